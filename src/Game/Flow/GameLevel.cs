@@ -3,6 +3,8 @@ namespace Game.Flow;
 /// <summary>The main play state: the main screen is up and the team plays the main line. Every mode is entered from here.</summary>
 public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
 {
+    private Action? _onArrival;
+
     /// <summary>What the current stay was entered with, such as the battle that a mode wants played here.</summary>
     public object? Contexts { get; private set; }
 
@@ -26,6 +28,18 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
 
     public override void Update(GameControl owner) => GameSteps.GetInstance().Run(GamePhase.LevelFrame);
 
+    /// <summary>Shows a player who is leaving a mode something on the main screen, once they are there.</summary>
+    public void ShowOnArrival(Action show)
+    {
+        if (StateMachine?.CurrentState == this)
+        {
+            show();
+            return;
+        }
+
+        _onArrival = show;
+    }
+
     public void GoTo(ModeState mode, object? parameter = null) => TransferTo(mode.StateID, parameter);
 
     public void GoBehindCutScene(ModeState mode, object? parameter) => BehindCutScene(() => GoTo(mode, parameter));
@@ -42,6 +56,11 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
         GameSteps.GetInstance().Run(GamePhase.LevelEntering);
         GameSteps.GetInstance().Run(GamePhase.LevelEntered);
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+
+        ShowWhatWaits();
+
+        // A mode that ended before it was ready has not lifted its own.
+        UIManager.GetInstance().Close<UICutSceneView>();
         Stage.LiftCurtain();
     }
 
@@ -49,6 +68,17 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
     {
         MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
         GameSteps.GetInstance().Run(GamePhase.LevelExited);
+    }
+
+    // After a login nobody is on the way from anywhere.
+    private void ShowWhatWaits()
+    {
+        var show = _onArrival;
+        _onArrival = null;
+        if (show != null && StateMachine?.PreviousState is ModeState)
+        {
+            Guard.Run(show, this);
+        }
     }
 
     [GameStep(GamePhase.LevelEntering, 2)]

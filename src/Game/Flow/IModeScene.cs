@@ -11,5 +11,8 @@ public interface IModeScene
     {
     }
 
-    void Close();
+    /// <summary>Ends what the stay holds besides screens, which close by themselves.</summary>
+    void Close()
+    {
+    }
 }

@@ -15,7 +15,12 @@ public abstract class ModeState(int id, GameControl owner) : GameState(id, owner
 
     protected override void Enter(object? parameter) => Scene?.Open(parameter);
 
-    protected override void Leave() => Scene?.Close();
+    /// <summary>No screen of a mode outlives the stay.</summary>
+    protected override void Leave()
+    {
+        Scene?.Close();
+        GameLevel.CloseView();
+    }
 
     /// <summary>Tells the player that the event is over, and takes them to the main level once they have read it.</summary>
     protected void ShowEndNotice() => UIManager.GetInstance().Open<UICommonPopupTipsView>(

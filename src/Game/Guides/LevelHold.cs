@@ -5,8 +5,8 @@ namespace Game.Guides;
 /// <summary>Holds the level while a step waits for a tap, also one that begins behind the step: as soon as its hero has arrived.</summary>
 internal sealed class LevelHold
 {
+    private readonly LevelPause _pause = new();
     private bool _isUnderWay;
-    private bool _isHeld;
 
     public bool IsWanted
     {
@@ -20,8 +20,7 @@ internal sealed class LevelHold
 
     public void Watch(Scope scope)
     {
-        // A level begins unpaused, and takes the pauses asked of it to its end.
-        MSG_EPISODE_UPDATE.Listen(scope, (_, _) => _isUnderWay = _isHeld = false);
+        MSG_EPISODE_UPDATE.Listen(scope, (_, _) => _isUnderWay = false);
         MSG_LEVEL_STAGE_UPDATE.Listen(scope, (_, stage) =>
         {
             _isUnderWay |= stage == LEVEL_ARE_STAGE_COMMENCES;
@@ -29,13 +28,5 @@ internal sealed class LevelHold
         });
     }
 
-    private void Apply()
-    {
-        var holds = IsWanted && _isUnderWay;
-        if (_isHeld != holds)
-        {
-            _isHeld = holds;
-            MSG_EPISODE_PAUSE.Post(holds);
-        }
-    }
+    private void Apply() => _pause.Ask(IsWanted && _isUnderWay);
 }

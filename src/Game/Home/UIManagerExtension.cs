@@ -115,15 +115,14 @@ public static class UIManagerExtension
         Manager.Open<UIMiningView>();
     }
 
-    /// <summary>Back from a room of the castle to the main screen with its castle tab.</summary>
-    public static void ExitMiningView()
-    {
-        LeaveMainScreen();
-        OpenDefaultMainViews();
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
-    }
+    /// <summary>Shows a player who leaves a room of the castle the castle tab.</summary>
+    public static void ExitMiningView() => ReturnTo(MainTab.Castle);
 
     public static void ExitHuntView() => ExitMiningView();
+
+    /// <summary>Opens a tab of the main screen for a player who is on the way there.</summary>
+    public static void ReturnTo(MainTab tab) =>
+        GameControl.State<GameLevel>().ShowOnArrival(() => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, null));
 
     public static void LeaveMainScreen()
     {

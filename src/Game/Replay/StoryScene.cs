@@ -31,12 +31,7 @@ public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChang
 
     public void Update() => Story.UpdateFun();
 
-    public void Close()
-    {
-        Story.Release();
-        Views.Close<UIStoryRunningView>();
-        Views.Close<UISkillView>();
-    }
+    public void Close() => Story.Release();
 
     public void ChangeUser() => _fight = null;
 

@@ -28,7 +28,7 @@ public sealed class PeriodEndTests
         var failures = new List<string>();
         foreach (var product in timed)
         {
-            SkipUntil(game, () => SalePeriods.Of(product) != SalePeriods.Over, product.Key);
+            SkipUntil(game, () => SalePeriods.Of(product) != EventRun.Over, product.Key);
             Till.AddPocketMoney(PlayMoneyTill.MostCents);
             var (isPaid, period) = ((bool?)null, SalePeriods.Of(product));
             PayProxy.GetInstance().PayInReal(product.CommodityId, (success, _) => isPaid = success, null);
@@ -82,8 +82,8 @@ public sealed class PeriodEndTests
 
         game.Skip(TimeSpan.FromSeconds(MonsterStompEvent.Current.SecondsLeft + 1));
         game.Until(() => game.IsShown(nameof(UICommonPopupTipsView)));
-        Assert.False(game.IsShown(nameof(UIInfoConfirmView)));
         game.Play(1);
+        Assert.False(game.IsShown(nameof(UIInfoConfirmView)));
         game.Tap("UICommonPopupTipsView/Confirm");
         game.UntilState(GAME_STATE_LEVEL);
         game.Play(1);

@@ -113,6 +113,9 @@ public sealed partial class AllViewsTests
         Manager.Open(name, sample);
         Manager.Open(name, sample);
         CloseNow(name);
+
+        // A screen of an event that does not run says so.
+        CloseNow(nameof(UICommonPopupTipsView));
         var after = CountSubscriptions();
         if (after > before)
         {

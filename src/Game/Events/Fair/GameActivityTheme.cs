@@ -60,7 +60,6 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
         DoubleSpeedCombatSystem.GetInstance().Release();
         SkillAuraManager.GetInstance().Release();
         base.Leave();
-        GameLevel.CloseView();
     }
 
     // A level that was won just before the player left is not played again, unless it is the last one.

@@ -20,12 +20,6 @@ public sealed class GameSheep(GameControl owner) : ModeState(GAME_STATE_SHEEP, o
         SoundManager.GetInstance().PlayMusic("sheep");
     }
 
-    protected override void Leave()
-    {
-        base.Leave();
-        UIManager.GetInstance().Close<UISheepMainView>();
-    }
-
     private void OnSheepLevelSelect(int levelId)
     {
         Scene?.Close();

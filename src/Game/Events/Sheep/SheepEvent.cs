@@ -43,6 +43,8 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
         && new DateTimeOffset(year, 12, 25, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds() is var christmas
         && start <= christmas && !(ActivityTimeProxy.GetInstance().GetActivityTimeData(Record.Id + 1)?.startTime <= christmas);
 
+    public long CurrentRun => SalePeriod;
+
     public int CurrentLevel => LevelProgressProxy.CurrentLevelID;
 
     public int CurrentHeap => RewardOf(Rows<SheepEventLevel>.Get(CurrentLevel)).Levelid;

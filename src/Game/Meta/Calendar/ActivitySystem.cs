@@ -70,7 +70,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
 
     /// <summary>The running activity of a type, as the period that its products are for.</summary>
     public static long SalePeriodOf(ActivityType type) =>
-        GetInstance().GetPlayingActivityBundle(type) is { LeftTime: > 0 } bundle ? bundle.activityData.playTimestamp : SalePeriods.Over;
+        GetInstance().GetPlayingActivityBundle(type) is { LeftTime: > 0 } bundle ? bundle.activityData.playTimestamp : EventRun.Over;
 
     public string GetActivityIdForBI() =>
         string.Concat(_bundles.Values.Where(bundle => bundle.activityState == PLAY).Select(bundle => $"{bundle.activityInfo.Id}&"));

@@ -53,7 +53,6 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
     public void Close()
     {
         _stay.Dispose();
-        UIManagerExtension.LeaveMainScreen();
         BIEventHelper.SendQuitFishSceneEvent(_enterTimeStamp);
     }
 

@@ -21,10 +21,4 @@ public sealed class GameStarryBase(GameControl owner) : ModeState(GAME_STATE_STA
         UIManager.GetInstance().ClearPopupCache();
         base.Enter(parameter);
     }
-
-    protected override void Leave()
-    {
-        base.Leave();
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-    }
 }

@@ -12,6 +12,4 @@ public sealed class StrongholdScene : SingletonObject<StrongholdScene>, IModeSce
         UIManager.GetInstance().Open<UIStrongholdMainView>(new UIStrongholdMainModel(parameter as int? ?? UIStrongholdMainModel.AltarsTab));
         SoundManager.GetInstance().PlayMusic("home");
     }
-
-    public void Close() => UIManager.GetInstance().Close<UIStrongholdMainView>();
 }

@@ -26,7 +26,8 @@ public static class CityWarHelper
     public static void Exit(int chapterID, bool isCompleted)
     {
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-        UIManager.GetInstance().Open<UIUrbanChapterListView>(new UIUrbanChapterListModel(isCompleted, chapterID));
+        GameControl.State<GameLevel>().ShowOnArrival(() =>
+            UIManager.GetInstance().Open<UIUrbanChapterListView>(new UIUrbanChapterListModel(isCompleted, chapterID)));
     }
 
     public static void ShowHelp() => UIInfoTextScrollView.Show("都市作战帮助弹窗标题", "都市作战帮助内容");

@@ -65,8 +65,6 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
 
     public void Close()
     {
-        Views.Close<UIUrbanChooseRoleView>();
-        Views.Close<UICityWarMainView>();
         Visit?.Dispose();
         Visit = null;
     }

@@ -16,10 +16,10 @@ public abstract partial class UIBaseView
 
     private static readonly Type[] Bases = [typeof(UIBaseView), typeof(UIBaseView<>), typeof(UIBaseView<,>)];
 
+    private readonly LevelPause _levelPause = new();
     private ViewTransition? _transition;
     private Button? _closeButton;
     private bool _closePending;
-    private bool _pausesGame;
     private int _openings;
 
     protected UIBaseView()
@@ -117,10 +117,10 @@ public abstract partial class UIBaseView
     /// <summary>What the close button, the backdrop and the escape key do.</summary>
     public virtual void Dismiss() => CloseSelf();
 
-    /// <summary>Pauses the level until <see cref="Resume"/> or the close.</summary>
-    public void Pause() => SetPausesGame(true);
+    /// <summary>Pauses the level under way until <see cref="Resume"/> or the close; the next level begins unpaused.</summary>
+    public void Pause() => _levelPause.Ask(true);
 
-    public void Resume() => SetPausesGame(false);
+    public void Resume() => _levelPause.Ask(false);
 
     /// <summary>Moves the panel to the front of a layer; the view's own layer stays what it is.</summary>
     public void SetPanelLayer(UIPanelLayer layer)
@@ -188,14 +188,5 @@ public abstract partial class UIBaseView
         }
 
         return false;
-    }
-
-    private void SetPausesGame(bool pauses)
-    {
-        if (_pausesGame != pauses)
-        {
-            _pausesGame = pauses;
-            MSG_EPISODE_PAUSE.Post(pauses);
-        }
     }
 }

@@ -57,6 +57,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         ReleasePopup();
         DecideTopBar(deltaTime);
         ReleaseBackToMain(deltaTime);
+        LeaveEndedRuns(deltaTime);
         ForgetOldestClosed();
         if (Input.WasPressed(Key.Escape))
         {
@@ -78,6 +79,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         if (UIManagerExtension.CheckOpenCondition(name))
         {
             Show(view, args);
+            BeginRun(view);
         }
         else
         {
@@ -85,7 +87,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
     }
 
-    /// <summary>Opens a view with its sample arguments, past every queue and condition.</summary>
+    /// <summary>Opens a view with its sample arguments, past every queue and condition, also out of season.</summary>
     public void OpenSample(string name)
     {
         Init();

@@ -192,6 +192,32 @@ public sealed class LevelFlowTests : LevelTest
         Assert.Equal(isPaused, !stages.Contains(LEVEL_ARE_STAGE_COMMENCES));
     }
 
+    [Theory]
+    [InlineData("screen")]
+    [InlineData("guide")]
+    [InlineData("minimised window")]
+    public void APauseOfAWonLevelCostsTheNextLevelNone(string asker)
+    {
+        Action<bool> ask = asker switch
+        {
+            "screen" => ShowToys,
+            "guide" => new LevelPause().Ask,
+            _ => Stage.SetPaused,
+        };
+        MakeHeroSafe();
+        WinUntil(() => Passes(First) > 0, "the win");
+
+        UntilNextLevel(() => ask(true));
+        var carriedOver = IsPaused;
+        ask(false);
+        Game.Play(0.5);
+        ShowToys(true);
+        var pausedAgain = IsPaused;
+        ShowToys(false);
+
+        Assert.Equal((false, true, false), (carriedOver, pausedAgain, IsPaused));
+    }
+
     [Fact]
     public void TheEndOfALandLoopsUntilThePlayerMovesOn()
     {
@@ -293,6 +319,20 @@ public sealed class LevelFlowTests : LevelTest
 
     private static (int Level, int Furthest, int Mode) Standing =>
         (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode);
+
+    private static bool IsPaused => Scheduler.Scheduler.GetInstance().IsLevelPaused;
+
+    private void ShowToys(bool isShown)
+    {
+        if (isShown)
+        {
+            UIManager.GetInstance().Open<UIToyView>();
+            return;
+        }
+
+        UIManager.GetInstance().Close<UIToyView>();
+        Game.Play(0.5);
+    }
 
     private static int Passes(int levelID) => Helper.LevelReminder.PassCount(levelID);
 }

@@ -15,7 +15,7 @@ public sealed class StompGameTests
     [Fact]
     public void EveryLevelIsWonByASteadyTapperWithoutItemsAndLostByAnIdler()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         var outcomes = Rows<LevelItem>.All.Select(level =>
             (level.ID, Tapper: PlayOut(level.ID, home: 1 + (level.ID / 3), secondsPerTap: 0.45f), Idler: PlayOut(level.ID, 1, 999)));
 
@@ -25,7 +25,7 @@ public sealed class StompGameTests
     [Fact]
     public void TheLastLevelPaysOnlyOnce()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         var ladder = MonsterStompEvent.Current.LevelProgressProxy;
         var paid = Enumerable.Range(0, ladder.GetMaxLevel() + 2).Count(_ => MonsterStompEvent.Current.WinLevel().Items.Count > 0);
 
@@ -35,7 +35,7 @@ public sealed class StompGameTests
     [Fact]
     public void ABigWaveWaitsForACleanFieldAndThenThreeSeconds()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         game.Expect("波次[9] 不存在");
         TableDatas.LoadCsv("purchase_event_tread_round", """
             ID,Monster_ID,Monster_Num,X,Y,Radius,Interval,CoolDown,Speed,Shuffle
@@ -73,7 +73,7 @@ public sealed class StompGameTests
     [Fact]
     public void ItemsArePaidAtOnceAndARescueGivesLivesBack()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         Start(level: 6);
         Run(() => Logic.Player != null);
         Give(CURRENCY_COST_BANG, 1);
@@ -99,7 +99,7 @@ public sealed class StompGameTests
     [Fact]
     public void ARaiderThrownBackWalksOnAndOneThatIsToppledDoesNot()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         Start(level: 6);
         Run(() => Logic.Nearest(default, 6) != null);
         var raider = Logic.Nearest(default, 6)!;
@@ -143,7 +143,7 @@ public sealed class StompGameTests
     [Fact]
     public void AnUnknownLevelLeadsBackAndAnOldRecordIsMadeAnew()
     {
-        using var game = TestGame.Light();
+        using var game = TestGame.Light(PurchaseEventTests.StompWeek);
         game.Expect("关卡数据错误", "关卡ID[99] 不存在");
         var isSentBack = false;
         MSG_GAMESTATE_TRANS_2_LEVEL.Listen(SingletonManager.GameScope, () => isSentBack = true);
@@ -195,6 +195,7 @@ public sealed class StompGameTests
 
     private static void Start(int level, int home = 1)
     {
+        Store.Data.Id = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase)!.id;
         Store.SetShelterLevel(home);
         Store.Game.NewGame(level);
     }

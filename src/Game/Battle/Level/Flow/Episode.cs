@@ -21,6 +21,7 @@ public sealed class Episode
     private readonly AILogicManager _aiLogic;
     private bool _pause;
     private int _pauseRequests;
+    private bool _isMinimised;
     private double? _limitStart;
     private float _limitSeconds;
     private bool _isReleased;
@@ -48,7 +49,7 @@ public sealed class Episode
         MSG_LEVEL_JUDGE.Listen(_scope, OnLevelJudgeUpdate);
         MSG_LEVEL_LAUNCH_CHALLENGE.Listen(_scope, OnLaunchChallenge);
         MSG_LEVEL_STAGE_UPDATE.Listen(_scope, OnLevelStageUpdate);
-        MSG_SYSTEM_PAUSE.Listen(_scope, OnPauseRequest);
+        MSG_SYSTEM_PAUSE.Listen(_scope, OnSystemPause);
 
         _aiLogic = new AILogicManager();
         _settlement = EpisodeSttlementHelper.CreateSttlement(level.levelType);
@@ -172,6 +173,16 @@ public sealed class Episode
         _pauseRequests += isPause ? 1 : -1;
         Scheduler.Scheduler.GetInstance().IsLevelPaused = SystemPause;
         FreezeFigures();
+    }
+
+    // A level that began behind a minimised window has no pause to give back to it.
+    private void OnSystemPause(bool isPause)
+    {
+        if (_isMinimised != isPause)
+        {
+            _isMinimised = isPause;
+            OnPauseRequest(isPause);
+        }
     }
 
     private void OnLevelStageUpdate(int levelID, int stage)

@@ -56,9 +56,6 @@ public sealed partial class LevelSystem
     {
         _levelData.AdvanceTo(minLevelID);
         _levelData.CurrentEpisodeMode = LEVEL_MODEL_SEQUENCE;
-
-        // Resume first: the new level starts unpaused, and a resume after the switch would swallow its first pause.
-        MSG_EPISODE_PAUSE.Post(false);
         SwitchLevel(minLevelID, roleIDs);
     }
 

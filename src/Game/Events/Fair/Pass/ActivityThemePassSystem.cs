@@ -55,7 +55,7 @@ public static class ActivityThemePassSystem
     }
 
     [SoldDuring(Acquisition.ThemePass), SoldDuring(Acquisition.ThemeRisingStarPackage)]
-    private static long CurrentRun() => ActivityThemeSystem.IsPlayable ? Run.ThemeID : SalePeriods.Over;
+    private static long CurrentRun() => ActivityThemeSystem.IsPlayable ? Run.ThemeID : EventRun.Over;
 
     [Grants(Acquisition.ThemePass)]
     private static void Deliver(PaymentProductInfo product) => OnGetVipSuccess(product.Key);

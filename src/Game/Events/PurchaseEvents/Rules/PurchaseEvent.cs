@@ -41,7 +41,7 @@ public abstract class PurchaseEvent
     public bool IsRunning => Window?.IsInActTime() == true;
 
     /// <summary>The run that its products are for.</summary>
-    public long SalePeriod => IsRunning ? Record.Id : SalePeriods.Over;
+    public long SalePeriod => IsRunning ? Record.Id : EventRun.Over;
 
     public long SecondsLeft => Math.Max(0, Window?.GetLastTime() ?? 0);
 
@@ -103,14 +103,6 @@ public abstract class PurchaseEvent
     public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
 
     public virtual void OpenMainView() => Open("MainView");
-
-    /// <summary>At the end of the run a screen's questions are taken back, and the player leaves it once they have read why.</summary>
-    public void LeaveAtEnd(UIBaseView screen, Scope opening, Action leave) => Terms.Ended.Listen(opening, _ =>
-    {
-        screen.CloseDialogs();
-        UIManager.GetInstance().Open<UICommonPopupTipsView>(
-            new UICommonPopupTipsModel("通用key提示", "活动结束提示文本", onAccept: _ => leave()));
-    });
 
     /// <summary>Pays for the current level and moves on. A level that is played again after the last pays nothing.</summary>
     public DropResult WinLevel()

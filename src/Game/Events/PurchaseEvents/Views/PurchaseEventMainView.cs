@@ -21,12 +21,13 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
     {
         Ui.Scene.Show(Event);
         Event.Ranking.CheckRefreshStompScore();
-        Event.LeaveAtEnd(this, OpenScope, UIManagerExtension.CloseAllViewsWithoutDefaultMainViews);
         Ui.Doors.Parent.Cascade();
         ShowTimeLeft(Ui.Timer);
         KeepShowing(() =>
             Ui.Level.Format("event_level_of", Event.LevelProgressProxy.CurrentLevelID, Event.LevelProgressProxy.GetMaxLevel()));
     }
+
+    protected override void OnRunEnded() => LeaveAfterNotice(UIManagerExtension.CloseAllViewsWithoutDefaultMainViews);
 
     protected void AddDoor(string name, string icon, string key, Action open, Func<bool>? hasNews = null)
     {

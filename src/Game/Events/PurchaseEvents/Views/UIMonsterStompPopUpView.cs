@@ -5,6 +5,8 @@ public sealed class UIMonsterStompPopUpView : UIBaseView<UIMonsterStompPopUpComp
 {
     protected override UIMonsterStompPopUpModel DefaultModel => new(ActivityTimeProxy.ActivityType.Purchase);
 
+    protected override long CurrentRun => Model.Event.SalePeriod;
+
     // The player may be at the fair by now, from where no way leads into the event's game.
     protected override void OnLoadedFunction() => Ui.Go.Clicked.Add(() =>
     {

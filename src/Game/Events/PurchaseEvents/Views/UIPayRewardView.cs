@@ -3,10 +3,12 @@ using Game.Events.Stomp;
 
 namespace Game.Events.PurchaseEvents;
 
-/// <summary>The rewards for what has been spent during a purchase event; it closes by itself once the event is over.</summary>
+/// <summary>The rewards for what has been spent during a purchase event.</summary>
 public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurchaseEventModel>
 {
     protected override UIPurchaseEventModel DefaultModel => new(MonsterStompEvent.Current);
+
+    protected override long CurrentRun => Model.Event.SalePeriod;
 
     private PayStatisticsSubManager Spending => Model.Event.Spending;
 
@@ -20,14 +22,6 @@ public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurcha
             () => Model.Event.SecondsLeft, left => Localization.Format("剩余时间") + TimeHelper.GeneralTimeFormat_2Parts(left));
         Ui.Scroll.Offset = Vector2.Zero;
         Ui.Steps.Parent.Cascade();
-    }
-
-    protected override void UpdateFunction(float deltaTime)
-    {
-        if (!Model.Event.IsRunning)
-        {
-            CloseSelf();
-        }
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Steps.Show(Rows<PayReward>.All, ShowStep);

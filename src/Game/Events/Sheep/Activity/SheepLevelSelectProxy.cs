@@ -21,6 +21,8 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     /// <summary>The levels of the activity that the server has reported, or those of the next before it has.</summary>
     public SheepLevelSelectData RuntimeData => _runtimeData ??= SheepLevelSelectData.Create(Data.ActiveID);
 
+    public long CurrentRun => Running is null ? EventRun.Over : Data.ActiveID;
+
     public int CurrentLevel => UISheepHelper.GetCurrentLevel();
 
     public int CurrentHeap => UISheepHelper.RowOf(CurrentLevel).Levelid;

@@ -3,6 +3,9 @@ namespace Game.Events.Sheep;
 /// <summary>A ladder of levels that leads into the tile-matching game: the sheep event's or the scheduled activity's.</summary>
 public interface ISheepEntrance
 {
+    /// <summary>The run whose levels these are; see <see cref="EventRun"/>.</summary>
+    long CurrentRun { get; }
+
     int CurrentLevel { get; }
 
     /// <summary>The row of "sheep_level" that the current level plays.</summary>

@@ -7,7 +7,6 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 {
     private readonly Scope _stay = new();
     private SheepResources? _res;
-    private bool _isReturning;
 
     public ISheepEntrance Entrance { get => field ?? SheepEvent.Current; private set; }
 
@@ -43,7 +42,11 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         Init((int)parameter!);
     }
 
-    void IModeScene.Close() => Release();
+    void IModeScene.Close()
+    {
+        Release();
+        GameControl.State<GameLevel>().ShowOnArrival(Entrance.Return);
+    }
 
     public void Update() => _res?.Update();
 
@@ -99,7 +102,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
     {
         levelData?.Release();
         _stay.Dispose();
-        (_res, levelData, Result, _isReturning) = (null, null, null, true);
+        (_res, levelData, Result) = (null, null, null);
     }
 
     private void OnResLoadOver()
@@ -130,15 +133,5 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
     {
         (levelData, Result, Services.sheepMediator) = (level, null, level.Mediator);
         Views.Open<UISheepMainView>(new UISheepMainModel(level));
-    }
-
-    [GameStep(GamePhase.LevelEntered, 10, 2)]
-    private void ReopenScreens()
-    {
-        if (_isReturning)
-        {
-            _isReturning = false;
-            Entrance.Return();
-        }
     }
 }

@@ -7,6 +7,8 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 {
     private static readonly int[] Props = [CURRENCY_TYPE_SHEEP_REVOKE, CURRENCY_TYPE_SHEEP_HINT, CURRENCY_TYPE_SHEEP_SHUFFLE];
 
+    protected override long CurrentRun => Game.Entrance.CurrentRun;
+
     private static SheepSystem Game => SheepSystem.GetInstance();
 
     public override UIModel CreateSample()
@@ -51,13 +53,10 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
         GameServer.GetInstance().sheepOperation = new SheepOperation(Model.Level, Ui.Board);
         Ui.Board.Show(Model.Level, OpenScope);
         ShowProgress();
-        if (Game.Entrance is SheepEvent running)
-        {
-            running.LeaveAtEnd(this, OpenScope, MSG_GAMESTATE_TRANS_2_LEVEL.Post);
-        }
-
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => Ui.Props.Show(Props, ShowProp));
     }
+
+    protected override void OnRunEnded() => LeaveAfterNotice(MSG_GAMESTATE_TRANS_2_LEVEL.Post);
 
     protected override void RefreshLocalizationFunction()
     {

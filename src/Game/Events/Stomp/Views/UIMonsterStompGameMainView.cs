@@ -13,6 +13,8 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
     private static MonsterStompEvent Event => MonsterStompEvent.Current;
 
+    protected override long CurrentRun => Event.SalePeriod;
+
     private int RescuePrice => BaseConfig.Int(RescuePriceConfig, 1) + (BaseConfig.Int(RescuePriceConfig, 2) * GameLogic.RescueCount);
 
     public override UIModel CreateSample()
@@ -59,11 +61,15 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
         MSG_MONSTER_STOMP_GAME_USED_CURRENCY.Listen(OpenScope, RefreshCurrency);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => RefreshCurrency());
         MSG_MONSTER_STOMP_GAME_BIG_WAVE.Listen(OpenScope, () => Announce("踩人高潮提示", "boss-enter"));
-        Event.Terms.Ended.Listen(OpenScope, _ => GameLogic.SetPause(true));
-        Event.LeaveAtEnd(this, OpenScope, QuitGame);
         Announce("stomp_tap_to_stomp", "roar");
         RefreshStatus();
         RefreshCurrency();
+    }
+
+    protected override void OnRunEnded()
+    {
+        GameLogic.SetPause(true);
+        LeaveAfterNotice(QuitGame);
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Level.Format("特性组合等级key", GameLogic.LevelID);

@@ -10,6 +10,8 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
         new("icon-cur-spikes", "stomp_skill_spikes", home => home.SkillCD),
     ];
 
+    protected override long CurrentRun => Store.Event.SalePeriod;
+
     private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
 
     protected override void OnLoadedFunction() => Ui.Raise.Clicked.Add(() =>

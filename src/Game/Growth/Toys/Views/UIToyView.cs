@@ -59,8 +59,6 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
         Pause();
     }
 
-    protected override void OnCloseFunction() => Resume();
-
     protected override void RefreshLocalizationFunction()
     {
         var selected = Store.GetToy(_toyInstanceId);

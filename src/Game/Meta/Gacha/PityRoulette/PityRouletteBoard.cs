@@ -14,6 +14,7 @@ public sealed class PityRouletteBoard : Widget
     private PityRoulette _roulette = null!;
     private RouletteData[] _items = [];
     private Scope _scope = null!;
+    private DropResult? _unseen;
 
     /// <summary>The player wants to spin but lacks the currency.</summary>
     public Signal RanShort { get; } = new();
@@ -22,10 +23,11 @@ public sealed class PityRouletteBoard : Widget
 
     private PityRouletteBoardComponents Parts => field ??= PityRouletteBoardComponents.Bind(this);
 
-    /// <summary>A spin's animation ends with the scope; its rewards have been granted before it starts.</summary>
+    /// <summary>A spin's animation ends with the scope; its rewards were granted before it, and are shown in any case.</summary>
     public void Show(PityRoulette roulette, Scope scope)
     {
         (_roulette, _scope, IsSpinning) = (roulette, scope, false);
+        scope.Defer(Reveal);
         Refresh();
         PutLightsOut();
     }
@@ -131,10 +133,10 @@ public sealed class PityRouletteBoard : Widget
             return;
         }
 
-        IsSpinning = true;
+        (IsSpinning, _unseen) = (true, rewards);
         PutLightsOut();
         Parts.Once.Interactable = Parts.Ten.Interactable = false;
-        Routine.Start(RunLight([.. won], rewards), _scope);
+        Routine.Start(RunLight([.. won]), _scope);
     }
 
     private void PutLightsOut()
@@ -146,7 +148,7 @@ public sealed class PityRouletteBoard : Widget
     }
 
     // The light runs round three times, slower each time. On the last lap it flickers over whatever was won, and stays there.
-    private System.Collections.IEnumerator RunLight(HashSet<int> won, DropResult rewards)
+    private System.Collections.IEnumerator RunLight(HashSet<int> won)
     {
         for (var step = 0; step < Laps * _items.Length && won.Count > 0; step++)
         {
@@ -167,6 +169,15 @@ public sealed class PityRouletteBoard : Widget
 
         IsSpinning = false;
         Refresh();
-        UICommonTools.ShowRewards(rewards);
+        Reveal();
+    }
+
+    private void Reveal()
+    {
+        if (_unseen is { } rewards)
+        {
+            _unseen = null;
+            UICommonTools.ShowRewards(rewards);
+        }
     }
 }

@@ -6,13 +6,9 @@ namespace Game.Meta;
 /// </summary>
 public static class SalePeriods
 {
-    public const long Over = -1;
-
-    /// <summary>For products that are never out of season.</summary>
-    private const long Always = 0;
-
     private static readonly Dictionary<Acquisition, Func<long>> Runs =
         Handlers.Find<SoldDuringAttribute, Acquisition, Func<long>>(mark => mark.Method);
 
-    public static long Of(PaymentProductInfo product) => Runs.GetValueOrDefault((Acquisition)product.AcquisitionMethod)?.Invoke() ?? Always;
+    public static long Of(PaymentProductInfo product) =>
+        Runs.GetValueOrDefault((Acquisition)product.AcquisitionMethod)?.Invoke() ?? EventRun.Always;
 }

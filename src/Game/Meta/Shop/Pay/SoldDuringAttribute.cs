@@ -2,7 +2,7 @@ namespace Game.Meta;
 
 /// <summary>
 /// Marks a feature's <c>static long Run()</c>, which names the season, event or period that its products are for at the moment, or answers
-/// <see cref="SalePeriods.Over"/>.
+/// <see cref="EventRun.Over"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class SoldDuringAttribute(Acquisition method) : Attribute

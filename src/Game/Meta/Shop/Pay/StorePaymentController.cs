@@ -137,7 +137,7 @@ public sealed class StorePaymentController : SingletonObject<StorePaymentControl
         }
 
         var period = SalePeriods.Of(product);
-        if (period == SalePeriods.Over)
+        if (period == EventRun.Over)
         {
             UICommonTools.ShowTips("till_over");
             MSG_PAY_RESULT.Post(paymentId, PayResult.Cancelled);

@@ -6,7 +6,7 @@ namespace Game.Modes.Manor;
 using Cell = (int X, int Y);
 
 /// <summary>A stay on the board, and its turns: the roll, the walk, the square. The screen follows through the signals.</summary>
-public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene, IChangeUser
+public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 {
     public const float RollSeconds = 2;
     public const float HopSeconds = 0.26f;
@@ -14,7 +14,6 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     private readonly Scope _turn = new();
     private readonly Scope _visit = new();
-    private bool _returnsToMap;
     private bool _hasPaid;
 
     /// <summary>From a roll until its square has had its say.</summary>
@@ -59,7 +58,6 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Listen(_visit, _ => ManorWelfareLotteryGPController.OnTriggerDone());
         SoundManager.GetInstance().PlayMusic("minigame");
         Views.Open<UIManorMainView>();
-        _returnsToMap = false;
         Start(Resume(visit.args));
     }
 
@@ -70,11 +68,8 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         _visit.Dispose();
         TaskSystem.GetInstance().RemoveAutoCheckTaskModule(ManorTask);
         TaskSystem.GetInstance().RemoveAutoCheckTaskModule(ManorDailyTask);
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         ManorSystem.GetInstance().ExitManorStatus();
     }
-
-    public void ChangeUser() => _returnsToMap = false;
 
     /// <summary>Plays the rolls that are posted until the scope or the period ends.</summary>
     public void Attend(Scope scope)
@@ -99,8 +94,8 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     public void Leave()
     {
-        _returnsToMap = true;
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        UIManagerExtension.ReturnTo(MainTab.BigMap);
     }
 
     /// <summary>Lays out the board of a new period, with the piece on the start.</summary>
@@ -204,14 +199,4 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     [GameStep(GamePhase.Start, 31)]
     private void Register() => GameControl.State<GameManor>().Scene = this;
-
-    [GameStep(GamePhase.LevelEntered, 31)]
-    private void ReturnToMap()
-    {
-        if (_returnsToMap)
-        {
-            _returnsToMap = false;
-            MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
-        }
-    }
 }

@@ -11,6 +11,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
 
     public override void Dismiss()
     {
+        CloseSelf();
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
         UIManagerExtension.ExitMiningView();
     }

@@ -203,8 +203,6 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
             return;
         }
 
-        // Resumed first: the next level starts unpaused.
-        Resume();
         CloseSelf();
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level.levelID);
     }

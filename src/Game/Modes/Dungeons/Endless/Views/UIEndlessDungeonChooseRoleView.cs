@@ -33,8 +33,6 @@ public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeon
         Store.SaveToRts();
         if (_team.Confirm())
         {
-            // Resumed first: the next level starts unpaused.
-            Resume();
             CloseSelf();
             MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(Model.LevelID, Store.GetRoleIds());
         }

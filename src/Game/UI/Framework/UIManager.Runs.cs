@@ -1,0 +1,41 @@
+namespace Game.UI;
+
+// Whatever a feature forgets to close at its end, or opens after it, would go on working on a record that nobody reads any more.
+public sealed partial class UIManager
+{
+    private const float RunSeconds = 1;
+
+    private readonly List<UIBaseView> _aboutRuns = [];
+    private float _runTimer;
+
+    /// <summary>Closes a screen whose run is over; one that is just opening is not shown at all.</summary>
+    internal void CloseOutlived(UIBaseView view) => Close(view, animated: view.animationState != UIBaseView.AnimationState.Open);
+
+    private static void BeginRun(UIBaseView view)
+    {
+        if (view.UIPanelState == UIPanelState.Open)
+        {
+            Guard.Run(static it => it.BeginRun(), view, view);
+        }
+    }
+
+    private void LeaveEndedRuns(float deltaTime)
+    {
+        _runTimer += deltaTime;
+        if (_runTimer < RunSeconds)
+        {
+            return;
+        }
+
+        _runTimer = 0;
+        _aboutRuns.Clear();
+        _aboutRuns.AddRange(_active);
+        foreach (var view in _aboutRuns)
+        {
+            if (view.UIPanelState == UIPanelState.Open)
+            {
+                Guard.Run(static it => it.LeaveEndedRun(), view, view);
+            }
+        }
+    }
+}
