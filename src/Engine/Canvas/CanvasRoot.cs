@@ -54,8 +54,16 @@ public sealed class CanvasRoot : Widget
     /// <summary>The topmost widget that takes the pointer at a point.</summary>
     public Widget? HitTest(Vector2 point)
     {
-        var top = (Widget: (Widget?)null, Overlay: 0);
+        var widget = HitTest(point, out var deaf);
+        return deaf ?? widget;
+    }
+
+    /// <summary>What lies topmost at a point, and what above it keeps the pointer from it.</summary>
+    internal Widget? HitTest(Vector2 point, out Widget? deaf)
+    {
+        var top = (Widget: (Widget?)null, Deaf: (Widget?)null, Overlay: 0);
         HitTest(this, point, 0, clippedAway: false, deaf: null, ref top);
+        deaf = top.Deaf;
         return top.Widget;
     }
 
@@ -71,7 +79,7 @@ public sealed class CanvasRoot : Widget
     }
 
     private static void HitTest(
-        Node node, Vector2 point, int overlay, bool clippedAway, Widget? deaf, ref (Widget? Widget, int Overlay) top)
+        Node node, Vector2 point, int overlay, bool clippedAway, Widget? deaf, ref (Widget? Widget, Widget? Deaf, int Overlay) top)
     {
         if (!node.Active || node is Widget { PassThrough: true })
         {
@@ -87,7 +95,7 @@ public sealed class CanvasRoot : Widget
             clippedAway = (clippedAway && widget.Overlay == 0) || (widget.Clip && !widget.Contains(point));
             if (!clippedAway && overlay >= top.Overlay && widget.TakesPointer && widget.Contains(point, widget.TapMargin))
             {
-                top = (deaf ?? widget, overlay);
+                top = (widget, deaf, overlay);
             }
         }
 

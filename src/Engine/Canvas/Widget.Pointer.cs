@@ -13,6 +13,15 @@ public partial class Widget
     /// <summary>Keeps the pointer, wherever this or anything below would take it, but does nothing with it.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>
+    /// Tells apart the things that the widget stands for in turn. Once it changes, this and all below are other controls to a player who
+    /// goes on tapping.
+    /// </summary>
+    public virtual int Meaning { get; private set; }
+
+    /// <summary>Makes this and all below one control to a player who taps fast, as on grounds where that is the game.</summary>
+    public bool TakesQuickTaps { get; set; }
+
     /// <summary>How far the area that takes the pointer reaches beyond the rectangle.</summary>
     public float TapMargin { get; set; }
 
@@ -56,6 +65,9 @@ public partial class Widget
     public virtual void OnDrag(PointerEvent pointer) => _signals?.Dragged.Raise(pointer);
 
     public virtual void OnEndDrag(PointerEvent pointer) => _signals?.DragEnded.Raise(pointer);
+
+    /// <summary>Makes the widget stand for a value, as a row of a list does.</summary>
+    public void Means<T>(T value) => Meaning = value?.GetHashCode() ?? 0;
 
     /// <summary>Returns whether the turn was used; if not, it goes on to the parent.</summary>
     public virtual bool OnWheel(PointerEvent pointer) => false;

@@ -17,6 +17,7 @@ public sealed partial class HeadlessHost
     /// <summary>Taps the middle of a widget, and fails if something else would get the tap.</summary>
     public void Tap(Widget widget)
     {
+        WaitToAct(() => widget.WorldRect.Center);
         var point = widget.WorldRect.Center;
         var target = CanvasRoot.Main.Pointer.PressTargetAt(point);
         if (target is null || !(target.IsBelow(widget) || widget.IsBelow(target)))
@@ -29,12 +30,24 @@ public sealed partial class HeadlessHost
 
     public void Tap(Vector2 point)
     {
-        Input.Post(new InputEvent(InputKind.PointerDown, point));
-        Send(new InputEvent(InputKind.PointerUp, point));
+        WaitToAct(() => point);
+        TapHastily(point);
+    }
+
+    /// <summary>Taps several times in a row without looking at what comes of it.</summary>
+    public void TapHastily(Vector2 point, int taps = 1, double interval = 0.2)
+    {
+        for (var tap = 0; tap < taps; tap++)
+        {
+            Advance(tap == 0 ? 0 : interval - FrameSeconds);
+            Input.Post(new InputEvent(InputKind.PointerDown, point));
+            Send(new InputEvent(InputKind.PointerUp, point));
+        }
     }
 
     public void Hold(Widget widget, double seconds)
     {
+        WaitToAct(() => widget.WorldRect.Center);
         var point = widget.WorldRect.Center;
         Send(new InputEvent(InputKind.PointerDown, point));
         Advance(seconds);
@@ -75,6 +88,15 @@ public sealed partial class HeadlessHost
     public void Press(Key key) => Send(new InputEvent(InputKind.Key, Key: key));
 
     public void Type(string text) => Send(new InputEvent(InputKind.Text, Text: text));
+
+    // A player looks at what has appeared before tapping it.
+    private void WaitToAct(Func<Vector2> point)
+    {
+        while (CanvasRoot.Main.Pointer.IsSpent(point()))
+        {
+            Step();
+        }
+    }
 
     private void Send(InputEvent input)
     {

@@ -56,6 +56,70 @@ public sealed class PointerTests : HostedTest
         Assert.Equal((1, 1), (_clicks, Host.Exceptions.Count()));
     }
 
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("number", 2)]
+    [InlineData("caption", 1)]
+    [InlineData("meaning of its row", 1)]
+    [InlineData("cover", 1)]
+    [InlineData("cover elsewhere", 2)]
+    [InlineData("cover on a game's ground", 2)]
+    public void TheSecondHalfOfADoubleTapIsForWhatTheFirstOneHit(string changes, int clicks)
+    {
+        var view = Show("""
+            <Widget>
+              <Widget name='row'><Button name='it' rect='0 0 100 100' text='Feed 10.5K'/></Widget>
+              <Button name='cover' rect='0 0 100 100' active='false'/>
+            </Widget>
+            """);
+        var (it, cover) = (Count("it"), view.Require<Button>("cover"));
+        cover.Clicked.Add(() => _clicks++);
+        view.TakesQuickTaps = changes.EndsWith("ground", StringComparison.Ordinal);
+        it.Clicked.Add(() =>
+        {
+            it.Text = changes switch { "number" => "Feed 9", "caption" => "Next stage 9", _ => it.Text };
+            view.Require<Widget>("row").Means(changes);
+            cover.Active = changes.StartsWith("cover", StringComparison.Ordinal);
+        });
+        view.Require<Widget>("row").Means(changes.StartsWith("meaning", StringComparison.Ordinal) ? "Another row" : changes);
+        Host.TapHastily(new Vector2(10, 50));
+        Host.Advance(0.35);
+        Host.TapHastily(new Vector2(changes == "cover elsewhere" ? 90 : 20, 50));
+        Assert.Equal(clicks, _clicks);
+    }
+
+    [Fact]
+    public void ABurstIsSpentUntilThePlayerPausesOrTheControlIsBack()
+    {
+        var view = Show("<Widget><Button name='it' size='100'/><Button name='cover' size='100' active='false'/></Widget>");
+        var (cover, covered) = (view.Require<Button>("cover"), 0);
+        Count("it").Clicked.Add(() => cover.Active = true);
+        cover.Clicked.Add(() => covered++);
+        var point = cover.WorldRect.Center;
+        Host.TapHastily(point, taps: 12, interval: 0.12);
+        Assert.Equal((1, 0), (_clicks, covered));
+        cover.Active = false;
+        Host.TapHastily(point);
+        Assert.Equal((2, 0), (_clicks, covered));
+        Host.Skip(TimeSpan.FromSeconds(5));
+        Host.TapHastily(point);
+        Assert.Equal(0, covered);
+        Host.Advance(0.5);
+        Host.TapHastily(point);
+        Assert.Equal((2, 1), (_clicks, covered));
+    }
+
+    [Fact]
+    public void AWindowThatTookNoTapsYetTakesTheNextOne()
+    {
+        var view = Show("<Widget isDeaf='true'><Button name='it' size='100'/></Widget>");
+        var point = Count("it").WorldRect.Center;
+        Host.TapHastily(point);
+        view.IsDeaf = false;
+        Host.TapHastily(point);
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void AListShowsItsOtherPageAtTheOffsetItReports()
     {

@@ -47,22 +47,12 @@ public sealed class CostButtonTests : ViewTest
         button.Clicked.Add(() => button.Show(Diamond, 10));
         button.Clicked.Add(() => bought++);
         Settle();
-        for (var tap = 0; tap < 3; tap++)
-        {
-            Game.Host.Tap(button);
-        }
-
+        Game.Host.TapHastily(button.WorldRect.Center, taps: 8, interval: 0.12);
         Assert.Equal(1, bought);
-        Settle();
-        Game.Host.Tap(button);
-        Assert.Equal(2, bought);
 
-        button.Active = false;
-        Settle();
-        button.Active = true;
-        Game.Play(0.05);
         Game.Host.Tap(button);
-        Assert.Equal(2, bought);
+        Game.Host.TapHastily(button.WorldRect.Center, taps: 3);
+        Assert.Equal(5, bought);
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public sealed class Repeater<TItem>(Widget parent) : IReadOnlyList<TItem> where 
         Count = values.Count;
         for (var i = 0; i < values.Count; i++)
         {
+            _items[i].Root.Means(values[i]);
             fill(_items[i], values[i]);
         }
     }

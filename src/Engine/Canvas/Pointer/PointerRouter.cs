@@ -8,6 +8,7 @@ public sealed class PointerRouter
     private const float DragThreshold = 14;
 
     private readonly CanvasRoot _canvas;
+    private readonly QuickTaps _taps = new();
     private Widget? _pressed;
     private Widget? _dragged;
     private bool _isDown;
@@ -45,6 +46,9 @@ public sealed class PointerRouter
             case InputKind.PointerDown when Enabled && input.Finger == 0:
                 Press(input.Position);
                 break;
+            case InputKind.PointerDown when input.Finger == 0 && _taps.GoOnAt(input.Position):
+                _taps.Renew();
+                break;
             case InputKind.PointerMove when _isDown:
                 Move(input.Position);
                 break;
@@ -66,15 +70,21 @@ public sealed class PointerRouter
     }
 
     /// <summary>The widget that a press at this point would go to.</summary>
-    public Widget? PressTargetAt(Vector2 point)
+    public Widget? PressTargetAt(Vector2 point) => TakerAt(point, out var isDeaf) is { } taker && !isDeaf ? taker : null;
+
+    /// <summary>Whether a tap at this point would count as the rest of a double tap on what was there before, and do nothing.</summary>
+    public bool IsSpent(Vector2 point) => _taps.Miss(TakerAt(point, out _), point);
+
+    private Widget? TakerAt(Vector2 point, out bool isDeaf)
     {
-        var widget = _canvas.HitTest(point);
-        while (widget is { TakesPress: false, Blocks: false, IsDeaf: false })
+        var widget = _canvas.HitTest(point, out var deaf);
+        isDeaf = deaf is not null;
+        while (widget is { TakesPress: false, Blocks: false })
         {
             widget = widget.Parent as Widget;
         }
 
-        return widget is { IsDeaf: true } ? null : widget;
+        return widget;
     }
 
     private void Press(Vector2 point)
@@ -91,7 +101,8 @@ public sealed class PointerRouter
         Current.Delta = Vector2.Zero;
         Current.EligibleForClick = true;
         Current.Hit = _canvas.HitTest(point);
-        _pressed = PressTargetAt(point);
+        var taker = TakerAt(point, out var isDeaf);
+        _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
     }
@@ -148,6 +159,7 @@ public sealed class PointerRouter
     {
         var (pressed, dragged) = (_pressed, _dragged);
         (_pressed, _dragged, _isDown) = (null, null, false);
+        _taps.EndPress(Current.IsDragging);
         Call(pressed, static (widget, pointer) => widget.OnPointerUp(pointer));
         if (Enabled && Current.EligibleForClick && IsStillOn(pressed))
         {

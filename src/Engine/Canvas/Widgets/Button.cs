@@ -36,7 +36,7 @@ public class Button : Image
     public string CaptionStyle { get; set; } = "";
 
     /// <summary>The first label below the button; one is made if there is none.</summary>
-    public Label Caption => _caption ??= GetBelow<Label>(includeInactive: true) ?? WidgetBuilder.Create<Label>(this, CaptionStyle);
+    public Label Caption => FindCaption() ?? (_caption = WidgetBuilder.Create<Label>(this, CaptionStyle));
 
     public string Text { get => Caption.Text; set => Caption.Text = value; }
 
@@ -47,6 +47,9 @@ public class Button : Image
     public bool IsPressed => _isPressed && Interactable;
 
     public override bool TakesPress => true;
+
+    /// <summary>A new caption makes it another button; a new number in it does not.</summary>
+    public override int Meaning => HashCode.Combine(base.Meaning, MeaningOf(FindCaption()?.Text ?? ""));
 
     /// <summary>Whether the button wears its disabled look.</summary>
     protected virtual bool LooksDisabled => !Interactable;
@@ -115,6 +118,25 @@ public class Button : Image
         _isPressed = false;
         ShowDepth(0);
     }
+
+    private static int MeaningOf(string caption)
+    {
+        var hash = new HashCode();
+        var isNumber = false;
+        foreach (var letter in caption)
+        {
+            // The unit of "1.5K" belongs to the number.
+            isNumber = char.IsDigit(letter) || (isNumber && (char.IsAsciiLetter(letter) || letter is '.' or ','));
+            if (!isNumber && char.IsLetter(letter))
+            {
+                hash.Add(letter);
+            }
+        }
+
+        return hash.ToHashCode();
+    }
+
+    private Label? FindCaption() => _caption ??= GetBelow<Label>(includeInactive: true);
 
     private void ShowDepth(float depth)
     {

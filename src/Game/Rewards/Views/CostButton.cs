@@ -6,13 +6,8 @@ namespace Game.Rewards;
 /// </summary>
 public sealed class CostButton : Button
 {
-    // A burst of taps may have been meant for what stood here before; the rest of it must not cost diamonds.
-    private const double GuardSeconds = 0.3;
-
     private OperationData _price;
     private bool _looksAffordable = true;
-    private double _pricedSince;
-    private long _lastFrame;
 
     public int Currency { get; private set; }
 
@@ -23,6 +18,9 @@ public sealed class CostButton : Button
     public bool AutoFace { get; set; } = true;
 
     public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
+
+    /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
+    public override int Meaning => HashCode.Combine(base.Meaning, Currency);
 
     public bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
@@ -78,22 +76,13 @@ public sealed class CostButton : Button
             UICommonTools.ShowShortage(Currency);
         }
 
-        if (!CostsDiamonds || Time.RealTime - _pricedSince > GuardSeconds)
-        {
-            base.OnClick(pointer);
-        }
+        base.OnClick(pointer);
     }
 
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
         Follow();
-        if (!CostsDiamonds || Time.FrameCount > _lastFrame + 1)
-        {
-            _pricedSince = Time.RealTime;
-        }
-
-        _lastFrame = Time.FrameCount;
     }
 
     private void Follow()

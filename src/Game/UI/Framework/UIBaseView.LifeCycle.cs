@@ -34,6 +34,7 @@ public abstract partial class UIBaseView
         UIPanelState = UIPanelState.Open;
         SetPanelLayer(args is { customLayer_runtime: not UIPanelLayer.Max } ? args.customLayer_runtime : UIPanelLayer);
         Root!.Active = true;
+        Root.Means(opening);
         RunOpenHooks(args);
         if (opening != _openings || UIPanelState != UIPanelState.Open)
         {

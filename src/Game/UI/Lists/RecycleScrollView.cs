@@ -47,7 +47,11 @@ public sealed class RecycleScrollView : ScrollView
     public void Show<TRow, TValue>(IReadOnlyList<TValue> values, Action<TRow, TValue> fill, bool isResetPos = false)
         where TRow : ViewComponents, IViewComponents<TRow>
     {
-        var kind = UseTemplate<TRow>((row, index) => fill(row, values[index]));
+        var kind = UseTemplate<TRow>((row, index) =>
+        {
+            row.Root.Means(values[index]);
+            fill(row, values[index]);
+        });
         RefreshItemList(values.Count, isResetPos, _ => new ItemInfo(kind));
     }
 
@@ -200,6 +204,7 @@ public sealed class RecycleScrollView : ScrollView
         var item = new ShownItem(index, template, template.Pool.Request());
         _shown.Add(item);
         item.Row.Root.Active = true;
+        item.Row.Root.Means(index);
         PlaceRow(item);
         template.Refresh(item.Row, index);
     }
