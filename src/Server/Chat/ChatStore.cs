@@ -31,8 +31,7 @@ public sealed class ChatStore : ISharedRecords
     public ChatMessageInfo Append(ChatMessageInfo message) => _database.Transaction(() =>
     {
         var (type, channel) = (message.chatType, message.channelId);
-        var last = _database.Number("SELECT max(position) FROM chat_messages WHERE chat_type = ?1 AND channel = ?2", type, channel);
-        message.chatIndex = (int)(last ?? 0) + 1;
+        message.chatIndex = LastIndex(type, channel) + 1;
         message.key = Guid.NewGuid().ToString("N");
         _database.Execute(
             "INSERT INTO chat_messages VALUES (?1, ?2, ?3, ?4)", type, channel, message.chatIndex, ProtoCodec.Encode(message));
@@ -42,10 +41,16 @@ public sealed class ChatStore : ISharedRecords
         return message;
     });
 
-    /// <summary>The messages that the asker does not hold yet, oldest first.</summary>
+    /// <summary>
+    /// The messages that the asker does not hold yet, oldest first. Whoever is ahead has heard them from a later copy of the database, and
+    /// gets all that this one has.
+    /// </summary>
     public IEnumerable<ChatMessageInfo> After(ChatReqInfo held) => _database.Query(
         "SELECT message FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position > ?3 ORDER BY position",
-        Read, held.chatType, held.channelId, held.chatIndex).OfType<ChatMessageInfo>();
+        Read,
+        held.chatType,
+        held.channelId,
+        held.chatIndex <= LastIndex(held.chatType, held.channelId) ? held.chatIndex : 0).OfType<ChatMessageInfo>();
 
     /// <summary>The rows stay, emptied, because an index that readers already hold must not be given out again.</summary>
     public void Forget(long userId)
@@ -56,6 +61,9 @@ public sealed class ChatStore : ISharedRecords
             _database.Execute("UPDATE chat_messages SET message = x'' WHERE rowid = ?1", id);
         }
     }
+
+    private int LastIndex(int type, string channel) => (int)(_database.Number(
+        "SELECT max(position) FROM chat_messages WHERE chat_type = ?1 AND channel = ?2", type, channel) ?? 0);
 
     private static ChatMessageInfo? Read(SqliteDataReader row) =>
         row.GetFieldValue<byte[]>(0) is [_, ..] bytes && ProtoCodec.TryDecode<ChatMessageInfo>(bytes, out var message) ? message : null;

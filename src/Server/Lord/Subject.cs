@@ -38,8 +38,6 @@ public sealed class Subject
 
     public List<LordMailData> Mails { get; set; } = [];
 
-    public int MailCount { get; set; }
-
     /// <summary>What a clock has noted that was ahead counts as of now. Else nobody would pay, strike or call before that date.</summary>
     public void ForgetFuture(long now)
     {
@@ -50,7 +48,8 @@ public sealed class Subject
     /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
     public void Receive(LordMailData mail)
     {
-        mail.MailId = $"{++MailCount}";
+        // A count would begin anew with an older copy of the database, whose reports the players have been paid for.
+        mail.MailId = Guid.NewGuid().ToString("N");
         Mails.Add(mail);
         var reports = Mails.FindAll(held => !held.CouldReceive());
         if (reports.Count > KeptReports)

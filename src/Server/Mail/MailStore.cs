@@ -12,6 +12,9 @@ public sealed class MailStore
     private const string IsInBox =
         "user_id = ?1 AND is_removed = 0 AND (expires_at < 0 OR expires_at > ?2 - is_received * 604800)";
 
+    // A film that was begun in time releases its goods when it is over.
+    private const int LateReceiptSeconds = 300;
+
     private readonly Database _database;
     private readonly TimeProvider _clock;
 
@@ -85,7 +88,8 @@ public sealed class MailStore
                 $"SET is_read = 1, is_received = 1 WHERE {IsInBox} AND holds_goods > is_received",
             _ => "SET is_removed = 1 WHERE user_id = ?1 AND (holds_goods = is_received OR expires_at BETWEEN 0 AND ?2)",
         };
+        var now = operation == RequestMailOperationType.Receive ? Now - LateReceiptSeconds : Now;
         return _database.Transaction(() =>
-            mailIds.Distinct().Where(id => _database.Execute($"UPDATE mails {statement} AND occasion = ?3", userId, Now, id) > 0).ToList());
+            mailIds.Distinct().Where(id => _database.Execute($"UPDATE mails {statement} AND occasion = ?3", userId, now, id) > 0).ToList());
     }
 }

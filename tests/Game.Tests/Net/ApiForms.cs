@@ -269,7 +269,7 @@ public static partial class ApiForms
                 {"Result":10000,"RankList":[{{{Look}},"Uid":"7","FightPower":{{Power}} }],"selfDamage":null,"selfShield":4,"selfRank":0}
                 """,
                 () => Bosses.ReqRank(true), () => Bosses.LimitBossRank is { selfShield: 4, RankList: [{ NickName: "Biscuit" }] }),
-            new("challengeboss", """POST bossID=2&bossType=0&damage={"number":"*","power":"*"}&exp=*&shield=0""", boss,
+            new("challengeboss", """POST bossID=2&bossType=0&damage={"number":"*","power":"*"}&exp=*&key=*&shield=0""", boss,
                 () => Bosses.SendBattleResult(2, false, UnionBossProxy.ResultOf(2, false, 5, null), () => heard = "paid"),
                 () => heard == "paid"),
             new("unionexit", "POST ", done, Union.RequestUnionQuit, () => !Union.IsInUnion),

@@ -8,8 +8,10 @@ public sealed partial class BlocWarProxy
     private const int LevelConfig = 459;
     private const int BossAddAttSkillID = 18010101;
 
+    private readonly OwedReport _report;
     private DamageRun? _run;
-    private bool _isReporting;
+
+    public BlocWarProxy() => _report = new(() => Data.Report.Key != 0, SendBattleResultToServer);
 
     public IReadOnlyList<int> Team { get; private set; } = [];
 
@@ -34,7 +36,7 @@ public sealed partial class BlocWarProxy
         if (Data.Report.Key != 0)
         {
             UIManager.GetInstance().OpenTopMask();
-            SendBattleResultToServer(retries: 0, () =>
+            _report.Send(() =>
             {
                 UIManager.GetInstance().CloseTopMask();
                 SetRoles(roles);
@@ -83,18 +85,12 @@ public sealed partial class BlocWarProxy
         (report.BestRoleNum, report.Level) = (Team.Count(IsFavoured), (_run?.Stage?.id ?? 1) - 1);
         report.DamageLog = RocketInstanceAwardCalculate.GetInstance().totleDamage.Log;
         UIManager.GetInstance().OpenTopMask();
-        SendBattleResultToServer(retries: 0, UIManager.GetInstance().CloseTopMask);
+        _report.Send(UIManager.GetInstance().CloseTopMask);
     }
 
     /// <summary>A fight whose report was cut short by the end of the game.</summary>
     [GameStep(GamePhase.LevelEntered, 27)]
-    public void SendWhatIsOwed()
-    {
-        if (Data.Report.Key != 0 && !_isReporting)
-        {
-            SendBattleResultToServer(retries: 0, onPaid: null);
-        }
-    }
+    public void SendWhatIsOwed() => _report.Resume();
 
     private static RocketInstanceAwardTableData ReadStage(TableDatas.RowHandle row) =>
         new(row.IntID, OperationData.Create(row.Float("HPStage"), row.Int("HPStagePower")))
@@ -104,36 +100,18 @@ public sealed partial class BlocWarProxy
             skillLv = row.Int("SkillLv"),
         };
 
-    // The server adds up what it is sent, so a repeated report carries the same key. Two may be under way, one from the login.
-    private void SendBattleResultToServer(int retries, Action? onPaid)
-    {
-        var (report, key) = (Data.Report, Data.Report.Key);
-        _isReporting = key != 0;
-        if (!_isReporting)
+    private void SendBattleResultToServer(Action onAnswered, Action onFailure) => Send<BlocWarBattleResultResonse>(
+        GameRequest.Silent,
+        "blocWarReport",
+        _ =>
         {
-            onPaid?.Invoke();
-            return;
-        }
-
-        Send<BlocWarBattleResultResonse>(
-            GameRequest.Silent,
-            "blocWarReport",
-            _ =>
-            {
-                _isReporting = false;
-                if (report.Key == key)
-                {
-                    SendResult(report);
-                }
-
-                onPaid?.Invoke();
-            },
-            () => SingletonManager.UserScope.After(
-                retries * TimeHelper.MillisecondsPerSecond, () => SendBattleResultToServer(retries + 1, onPaid)),
-            ("score", report.Score),
-            ("power", report.Score),
-            ("key", key));
-    }
+            SendResult(Data.Report);
+            onAnswered();
+        },
+        onFailure,
+        ("score", Data.Report.Score),
+        ("power", Data.Report.Score),
+        ("key", Data.Report.Key));
 
     private void SendResult(RTSBlocWarReport report)
     {

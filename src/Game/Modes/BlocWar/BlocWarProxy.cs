@@ -40,7 +40,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
     public override void ChangeUser()
     {
         _run?.Dispose();
-        _isReporting = false;
+        _report.Forget();
         ForgetServer();
     }
 

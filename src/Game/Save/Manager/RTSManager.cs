@@ -39,6 +39,11 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     /// <summary>A forced step saves every module and uploads at once.</summary>
     public void OnSaveStep(bool force) => _pump?.Step(force);
 
+    /// <summary>
+    /// Calls back once everything that has changed by now is on this device's disk, for what the server may only hear of then.
+    /// </summary>
+    public void WhenSaved(Action then) => _pump?.WhenSaved(then);
+
     /// <summary>Has the next save uploaded without waiting for the countdown, for changes the server should learn of soon.</summary>
     public void SaveToServer()
     {

@@ -18,6 +18,7 @@ internal sealed class SavePump(
 
     private readonly List<(string Name, ArchivesModelBase Root)> _dirty = [];
     private readonly HashSet<string> _unwritable = [];
+    private readonly SavedWaiters _waiters = new();
     private double _uploadCountdown = RTSManager.SAVE_TO_SERVER_INTERVAL;
     private double _sinceInput;
     private double _sinceSave;
@@ -32,6 +33,9 @@ internal sealed class SavePump(
 
     private bool IsDue => _sinceInput < AttendedSeconds || _sinceSave >= UnattendedInterval;
 
+    /// <summary>Saves without delay, and calls back once whatever has changed by now is on the disk.</summary>
+    public void WhenSaved(Action then) => _waiters.Add(then);
+
     public void RequestUpload() => (_uploadCountdown, _sinceSave) = (0, UnattendedInterval);
 
     public void Step(bool force)
@@ -40,6 +44,8 @@ internal sealed class SavePump(
         {
             Store();
         }
+
+        _waiters.Step();
 
         // Uploads take turns, but the device copy never waits for one.
         if (_uploadDue && !_uploading && _notOnServer != null)
@@ -55,7 +61,7 @@ internal sealed class SavePump(
             MarkAllDirty();
         }
 
-        if (_packing == null && (_forceNext || _packingFailed || (IsDue && HasChanges())))
+        if (_packing == null && (_forceNext || _packingFailed || _waiters.NeedSave || (IsDue && HasChanges())))
         {
             Start();
         }
@@ -125,6 +131,7 @@ internal sealed class SavePump(
         var now = ServerTimeManager.Instance.GetCurrentServerTimeTicks(gmOffset: false);
         bundle.TimeStamp = bundle.TimeStamp > now ? Math.BitIncrement(bundle.TimeStamp) : now;
         (_packingIsForced, _forceNext, _packingFailed) = (_forceNext, false, false);
+        _waiters.OnSaveBegun();
         _packing = Background.Run(bundle.Pack);
     }
 
@@ -178,6 +185,7 @@ internal sealed class SavePump(
         }
 
         DeviceCopy.Write(_notOnServer = packing.Result);
+        _waiters.OnStored();
         _uploadDue |= _uploadCountdown < 0;
         _uploadIsForced |= _packingIsForced;
     }

@@ -133,8 +133,9 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         Drop(received);
         ThrowAwayReceived(received);
 
-        // The server no longer hands out the goods of an expired mail, so its red point could never be put out.
-        MailData.SortedList.FindAll(mail => GetLeftTime(mail.ID) == 0).ForEach(MailData.Remove);
+        // The server no longer hands out the goods of an expired mail, so its red point could never be put out. One that lies open stays,
+        // as the film may be running that pays it.
+        MailData.SortedList.FindAll(mail => GetLeftTime(mail.ID) == 0 && !UIMailDetailView.Shows(mail)).ForEach(MailData.Remove);
         MailData.Sort();
         MSG_MAIL_REFRESH.Post();
     }

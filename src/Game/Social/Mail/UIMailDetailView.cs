@@ -7,6 +7,10 @@ public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMail
 
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
+    public static bool Shows(MailModel mail) =>
+        UIManager.GetInstance() is var views && views.PanelIsOpen<UIMailDetailView>()
+        && views.GetPanelView<UIMailDetailView>().Model.MailID == mail.ID;
+
     public override UIModel CreateSample()
     {
         Box.MailData.Add(new MailModel(new MailRecvModel

@@ -55,11 +55,11 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         if (Report.BossID != 0)
         {
             Views.OpenTopMask();
-            _afterReport = () =>
+            _report.Send(() =>
             {
                 Views.CloseTopMask();
                 SetRoles(roles, limitBoss);
-            };
+            });
             return;
         }
 

@@ -3,8 +3,10 @@ namespace Game.Union;
 /// <summary>Reports a fight until the server answers, also after a restart, and then pays its stages once.</summary>
 public sealed partial class UnionBossProxy
 {
-    private bool _isSending;
-    private Action? _afterReport;
+    private readonly OwedReport _report;
+    private UIUnionBossResultModel? _result;
+
+    public UnionBossProxy() => _report = new(() => Report.BossID > 0, SendBattleResultToServer);
 
     private static RTSUnionBossReport Report => Union.Data.BossReport;
 
@@ -27,61 +29,58 @@ public sealed partial class UnionBossProxy
     public void SendBattleResult(int dailyBossID, bool limitBoss, UIUnionBossResultModel result, Action onPaid)
     {
         var damage = (FightData)result.Damage;
-        (Report.BossID, Report.IsLimitBoss) = (dailyBossID, limitBoss);
+        (Report.Key, Report.BossID, Report.IsLimitBoss) = (TimeHelper.GetTimeStamp_UTC(), dailyBossID, limitBoss);
         (Report.DamageNumber, Report.DamagePower) = ((float)damage.Number, (int)damage.Power);
-        _isSending = true;
-        SendBattleResultToServer(result, onPaid, retries: 0);
+        _result = result;
+        _report.Send(onPaid);
     }
 
     [GameStep(GamePhase.LevelEntered, 26)]
-    public void SendWhatIsOwed()
+    public void SendWhatIsOwed() => _report.Resume(() => Views.Open<UIUnionBossResultView>(_result));
+
+    private void SendBattleResultToServer(Action onAnswered, Action onFailure)
     {
-        if (!_isSending && Report.BossID > 0)
-        {
-            var result = ResultOf(Report.BossID, Report.IsLimitBoss, OperationData.Create(Report.DamageNumber, Report.DamagePower), null);
-            SendBattleResult(Report.BossID, Report.IsLimitBoss, result, () => Views.Open<UIUnionBossResultView>(result));
-        }
-    }
-
-    private void SendBattleResultToServer(UIUnionBossResultModel result, Action onPaid, int retries) => Send<UnionBossInfoResponse>(
-        GameRequest.Silent,
-        "challengeboss",
-        reply =>
-        {
-            Take(reply);
-            ReqRank(Report.IsLimitBoss);
-            Pay(result, onPaid);
-        },
-        refusal =>
-        {
-            if (refusal != null)
+        var result = _result ??=
+            ResultOf(Report.BossID, Report.IsLimitBoss, OperationData.Create(Report.DamageNumber, Report.DamagePower), null);
+        Send<UnionBossInfoResponse>(
+            GameRequest.Silent,
+            "challengeboss",
+            reply =>
             {
-                Pay(result, onPaid);
-                return;
-            }
-
-            SingletonManager.UserScope.After(
-                retries * TimeHelper.MillisecondsPerSecond, () => SendBattleResultToServer(result, onPaid, retries + 1));
-        },
-        () =>
-        {
-            (Report.BossID, _isSending, _afterReport) = (0, false, null);
-            Views.CloseTopMask();
-        },
-        ("bossType", Report.IsLimitBoss ? 1 : 0),
-        ("damage", result.Damage.ToJson()),
-        ("bossID", Report.BossID),
-        ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
-        ("shield", result.Shields));
+                Take(reply);
+                ReqRank(Report.IsLimitBoss);
+                Pay(result, onAnswered);
+            },
+            refusal =>
+            {
+                if (refusal != null)
+                {
+                    Pay(result, onAnswered);
+                }
+                else
+                {
+                    onFailure();
+                }
+            },
+            () =>
+            {
+                Report.BossID = 0;
+                _report.Forget();
+                Views.CloseTopMask();
+            },
+            ("key", Report.Key),
+            ("bossType", Report.IsLimitBoss ? 1 : 0),
+            ("damage", result.Damage.ToJson()),
+            ("bossID", Report.BossID),
+            ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
+            ("shield", result.Shields));
+    }
 
     private void Pay(UIUnionBossResultModel result, Action onPaid)
     {
-        (Report.BossID, _isSending) = (0, false);
-        onPaid();
+        Report.BossID = 0;
         DropSystem.GetInstance().DropByResult(result.Contents, CurrencyObtainPass.联盟Boss, DropFlag.DropPropsList_END);
         RTSManager.GetInstance().SaveToServer();
-        var next = _afterReport;
-        _afterReport = null;
-        next?.Invoke();
+        onPaid();
     }
 }

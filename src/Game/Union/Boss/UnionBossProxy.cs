@@ -36,7 +36,8 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     {
         ClearBossData();
         _run?.Dispose();
-        (_isSending, _afterReport, _drumming) = (false, null, NewDrumming());
+        _report.Forget();
+        (_result, _drumming) = (null, NewDrumming());
     }
 
     public void ClearBossData()

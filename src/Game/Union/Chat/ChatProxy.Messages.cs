@@ -106,7 +106,7 @@ public sealed partial class ChatProxy
     private void Receive(List<ChatMessageInfo> sent)
     {
         var batch = sent.ConvertAll(message => new UnionChatMsgInfo(message));
-        _unionChatMaxIndex = sent.Select(message => message.chatIndex).Append(_unionChatMaxIndex).Max();
+        _unionChatMaxIndex = sent.Count > 0 ? sent.Max(message => message.chatIndex) : _unionChatMaxIndex;
         if (batch.Exists(message => message.chatMsgType == ChatMsgType.LimitedTimeBossUnlocked))
         {
             UnionBossProxy.GetInstance().ReqBossInfo(_ => Take());

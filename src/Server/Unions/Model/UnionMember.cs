@@ -14,8 +14,11 @@ public sealed class UnionMember
     public long VipSignTime { get; set; }
     public int SendLeaderTimes { get; set; }
 
-    /// <summary>From an allowed attack to its report, so that a report which is sent again counts once.</summary>
+    /// <summary>From an allowed attack to its report.</summary>
     public bool IsAttacking { get; set; }
+
+    /// <summary>The key of the last report, which may come again when its answer got lost.</summary>
+    public long LastReport { get; set; }
 
     /// <summary>The boss run that the attack was allowed on.</summary>
     public long AttackedRun { get; set; }
