@@ -96,6 +96,26 @@ public sealed class MailTests : HomeTest
         }
     }
 
+    [Fact]
+    public void AFilmThatWasBegunInTimePaysItsParcel()
+    {
+        Send(new Letter("film", "A", "B") { Goods = [MailGoods.Currency(1001, 7)], IsAd = true, Lifetime = TimeSpan.FromMinutes(1) });
+        var before = Diamonds;
+        Game.Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");
+        Views.Open<UIMailDetailView>(new UIMailDetailModel("film"));
+        Game.Play(1);
+        Tap("UIMailDetailView/Watch", "UIVideoPopupView/Video");
+        Game.Skip(TimeSpan.FromMinutes(1));
+        Box.RequestMailData();
+        Game.Until(() => !Views.PanelIsOpen<UIToyTheatreView>(), "the end of the video");
+        Game.Play(1);
+
+        Assert.Equal(before + 7, Diamonds);
+        Box.RequestMailData();
+        Game.Play(1);
+        Assert.False(Box.HasMail("film"));
+    }
+
     private void Send(params Letter[] letters)
     {
         Array.ForEach(letters, letter => Game.Network.Backend.Get<MailStore>().Send(long.Parse(User.UserID), letter));

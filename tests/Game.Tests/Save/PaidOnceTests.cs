@@ -1,0 +1,129 @@
+using Game.Modes.BlocWar;
+using Game.Modes.Lord;
+using Game.Union;
+using Server.Lord;
+using Server.Mail;
+using Server.Unions;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
+
+/// <summary>
+/// Whatever the player and the server settle with each other is booked once on either side, also when the game is killed between the two,
+/// and when the server afterwards goes on from an older copy of its database.
+/// </summary>
+public sealed class PaidOnceTests : ContestTest
+{
+    private const int Gears = 1098;
+
+    private static readonly Dictionary<string, Deal> Deals = new()
+    {
+        ["A war fight"] = new(
+            "blocWarReport",
+            game => game.EnterBanner(nameof(UIBlocWarEntryView), SystemIds.BlocWar),
+            _ => BlocWarProxy.GetInstance().BattleResult(score: 30),
+            _ =>
+            {
+                BlocWarProxy.GetInstance().ReqBlocInfo(Assert.True);
+                return () => $"{Balance(CURRENCY_TYPE_BLOCWAR_EXP_COIN)} {BlocWarProxy.GetInstance().blocInfo!.Score}";
+            }),
+        ["A fight against the union's boss"] = new(
+            "challengeboss",
+            _ => UnionProxy.GetInstance().ReqQuickAddUnion(),
+            _ => FightUnionBoss(),
+            game => () => $"{Balance(Gears)} {game.Server<UnionHall>().OwnUnion(game.Me)!.Member(game.Me)!.Daily.Damage}"),
+        ["A parcel"] = new(
+            "mailoperate",
+            game =>
+            {
+                var parcel = new Letter("parcel", "A", "B") { Goods = [MailGoods.Currency(CURRENCY_TYPE_DIAMOND, 50)] };
+                game.Server<MailStore>().Send(game.Me, parcel);
+                MailDataProxy.GetInstance().RequestMailData();
+            },
+            _ => MailDataProxy.GetInstance().TryReceiveMails(["parcel"]),
+            _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}"),
+        ["A lord's report"] = new(
+            "lordoperaterecord",
+            game =>
+            {
+                game.Unlock(SystemIds.Lord);
+                game.Server<LordStore>().Visit(game.Me, (_, own) =>
+                {
+                    own.Receive(new LordMailData { CurrencyID = CURRENCY_TYPE_DIAMOND, CurrencyCount = new() { Number = 7 } });
+                    return 0;
+                });
+                LordProxy.GetInstance().ReqLordMailList();
+            },
+            _ => LordProxy.GetInstance().ReceiveAllMail(),
+            _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}"),
+    };
+
+    public static TheoryData<string> Names => [.. Deals.Keys];
+
+    private long Me => long.Parse(User.UserID);
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void AKillJustWhenTheServerHearsOfItNeitherLosesNorDoublesIt(string name)
+    {
+        var deal = Deals[name];
+        PlayAtLevel(145);
+        TestGame.PauseFight();
+        deal.Prepare(this);
+        Game.Play(5);
+        var (before, disk) = (Tell(deal), "");
+        Preferences.Flush();
+        Game.Network.Overrides[deal.Api] = server =>
+        {
+            disk = disk == "" ? Copy(SaveIn(Device.Current.DataFolder)) : disk;
+            Game.Network.Overrides["saverecord"] = TestNetwork.Refusal;
+            return server();
+        };
+        deal.Do(this);
+        Game.Play(3);
+        Game.Network.Overrides.Clear();
+        var after = Tell(deal);
+        Assert.NotEqual(before, after);
+
+        Game.Restart(whileClosed: folder =>
+        {
+            Directory.Delete(SaveIn(folder), recursive: true);
+            Directory.Move(disk, SaveIn(folder));
+        });
+        TestGame.PauseFight();
+        Game.Play(5);
+        Assert.Equal(after, Tell(deal));
+    }
+
+    private static string SaveIn(string folder) => Path.Combine(folder, "preferences");
+
+    private static string Copy(string folder)
+    {
+        var copy = Directory.CreateTempSubdirectory("tremor-test-").FullName;
+        Array.ForEach(Directory.GetFiles(folder), file => File.Copy(file, Path.Combine(copy, Path.GetFileName(file))));
+        return copy;
+    }
+
+    private static void FightUnionBoss()
+    {
+        var bosses = UnionBossProxy.GetInstance();
+        var boss = bosses.UnionBossData!.BossConfigID;
+        var result = UnionBossProxy.ResultOf(boss, false, OperationData.Create(1, 20), null);
+        bosses.ReqAttackBoss(boss, 0, _ => bosses.SendBattleResult(boss, false, result, static () => { }));
+    }
+
+    private string Tell(Deal deal)
+    {
+        var tell = deal.Tell(this);
+        Game.Play(1);
+        return tell();
+    }
+
+    private T Server<T>() where T : notnull => Game.Network.Backend.Get<T>();
+
+    /// <param name="Api">What the server is asked.</param>
+    /// <param name="Prepare">Makes it possible.</param>
+    /// <param name="Do">Does it.</param>
+    /// <param name="Tell">Looks at what either side has of it.</param>
+    private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell);
+}
