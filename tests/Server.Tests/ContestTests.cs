@@ -221,10 +221,21 @@ public sealed class ContestTests : IDisposable
 
         for (var i = 0; i < 41; i++)
         {
-            subject.Receive(new LordMailData());
+            subject.Receive(new LordMailData { Time = i });
         }
 
-        Assert.Equal((100, "101"), (subject.Mails.Count, subject.Mails[^1].MailId));
+        Assert.Equal((100, 40), (subject.Mails.Count, subject.Mails[^1].Time));
+    }
+
+    [Fact]
+    public void ReportsThatFollowAnOlderCopyOfTheDatabaseAreNewToTheDevice()
+    {
+        Subject[] copies = [new(), new()];
+        Assert.Equal(2, copies.Select(copy =>
+        {
+            copy.Receive(new LordMailData { CurrencyID = 1001 });
+            return copy.Mails[0].MailId;
+        }).Distinct().Count());
     }
 
     private static (string, string) Power(double power) => ("power", JsonConvert.SerializeObject(power.Big()));
