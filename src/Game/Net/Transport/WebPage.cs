@@ -33,7 +33,7 @@ public static class WebPage
         }
     }
 
-    // An address that is only a path names a page of the content server.
+    // An address that is only a path names a page of the content server, which has a section for each language.
     private static void OpenConfigured(string address) =>
-        Open(address.StartsWith('/') ? ServerAddresses.Instance.Content + address : address);
+        Open(address.StartsWith('/') ? $"{ServerAddresses.Instance.Content}{address}#{Localization.GetLanguageType()}" : address);
 }
