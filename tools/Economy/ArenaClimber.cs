@@ -21,7 +21,7 @@ public sealed class ArenaClimber(HeadlessHost host)
         // The way leads over the map, where the power is taken that counts in duels.
         Player.GetInstance().GetNowPVPFightingCapacity();
         var own = RoleProxy.GetInstance().GetAllPvpPower(Trials.Team());
-        var ladder = host.Ask<PvpRankResp>(answer => GameRequest.Silent.Post(
+        var ladder = host.Ask<PvpRankResp>(answer => GameRequest.Report.Post(
             "pvprank", answer, ("power", new { own.number, power = own.exponent })));
         Zone = ladder.SelfData!.ZoneId;
         var won = 0;
@@ -45,13 +45,13 @@ public sealed class ArenaClimber(HeadlessHost host)
         }
 
         var rival = rivals.OrderByDescending(IsWeaker).ThenByDescending(rival => rival.Score).First();
-        return host.Ask<StoryReport>(answer => GameRequest.Silent.Post(
+        return host.Ask<StoryReport>(answer => GameRequest.Report.Post(
             "pvpfight", answer, ("targetUid", rival.Uid), ("playerInfo", PlayerInfo.GetMyInfo(Trials.Team())))).Success;
 
         bool IsWeaker(PvpFightData rival) => (OperationData)rival.FightPower < own;
     }
 
     private List<PvpFightData> Rivals(params (string, object)[] fields) => host
-        .Ask<PvpFightList>(answer => GameRequest.Silent.Get("pvpfightlist", answer, fields)).FightList
+        .Ask<PvpFightList>(answer => GameRequest.Report.Get("pvpfightlist", answer, fields)).FightList
         .FindAll(rival => new UIArenaPlayerModel(rival).GetProtectTime == 0);
 }

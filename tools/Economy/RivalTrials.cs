@@ -24,7 +24,7 @@ public sealed class RivalTrials(HeadlessHost host)
             var rivals = host.Ask<List<SlavePlayerInfo>>(answer =>
                 LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
             var weakest = rivals.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
-            var fight = host.Ask<LordFight>(answer => GameRequest.Silent.Post(
+            var fight = host.Ask<LordFight>(answer => GameRequest.Report.Post(
                 "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));
             slaves += fight.StoryReport?.Success == true ? 1 : 0;
         }
@@ -36,7 +36,7 @@ public sealed class RivalTrials(HeadlessHost host)
     public Trial HoldStars()
     {
         var store = StarryBaseProxy.GetInstance();
-        store.Data.Id = host.Ask<SeizeOpeningData>(answer => Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
+        store.Data.Id = host.Ask<SeizeOpeningData>(answer => Request_getseizestartdata(GameRequest.Poll, answer)).ConfigId;
         Trials.Team(StarryBaseSystem.AttackingRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_attack.Add);
         Trials.Team(StarryBaseSystem.DefensiveRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_protect.Add);
         while (store.SecondsLeft > Away.TotalSeconds)

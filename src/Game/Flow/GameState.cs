@@ -27,6 +27,7 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
         base.Entry(owner, parameter);
         TransferTarget = InvalidTransferTarget;
         _requests.Clear();
+        UIManager.GetInstance().NoteArrival();
         foreach (var (target, message) in _requestMessages)
         {
             message.Listen(Scope, () => Request(target));
@@ -54,8 +55,11 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
             return;
         }
 
-        transition.EntryParameter = parameter;
-        TransferTarget = id;
+        if (MayLeadTo(id))
+        {
+            transition.EntryParameter = parameter;
+            TransferTarget = id;
+        }
     }
 
     /// <summary>Sets the state up, with the parameter of the transition that led here.</summary>
@@ -95,7 +99,13 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
     }
 
     /// <summary>Of two requests in one frame, the one whose transition was added first wins.</summary>
-    protected void Request(int id, object? parameter = null) => _requests[id] = parameter;
+    protected void Request(int id, object? parameter = null)
+    {
+        if (MayLeadTo(id))
+        {
+            _requests[id] = parameter;
+        }
+    }
 
     /// <summary>Lets the cut scene down, and acts once it hides the screen, unless the state has been left by then.</summary>
     protected void BehindCutScene(Action action) => UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() =>
@@ -108,4 +118,7 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
 
         UIManager.GetInstance().Close<UICutSceneView>();
     }));
+
+    // An answer that arrives when its asker's place is left takes nobody into a mode.
+    private bool MayLeadTo(int id) => !UIManager.GetInstance().IsElsewhere || StateMachine?.GetState(id) is not ModeState;
 }

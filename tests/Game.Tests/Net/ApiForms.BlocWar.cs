@@ -49,7 +49,7 @@ public static partial class ApiForms
                 () => War.RequestAddExpData(5, FactionclashAttributeType.Damage, _ => { }),
                 () => War.blocInfo is { GroupInfos: [{ Id: 2 }] }),
             new("blocWarSelfRank", "POST id=*", """{"Result":10000,"SelfRank":4,"FactionRank":1,"Id":2}""",
-                () => War.CalcResultRank(GameRequest.Silent, reply => final = reply),
+                () => War.CalcResultRank(GameRequest.Poll, reply => final = reply),
                 () => final is { SelfRank: 4, FactionRank: 1, Id: 2 }),
         ];
     }

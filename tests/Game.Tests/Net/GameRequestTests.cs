@@ -1,16 +1,30 @@
+using Game.Union;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
-public sealed class GameRequestTests : IDisposable
+public sealed class GameRequestTests : PlayTest
 {
-    private readonly TestGame _game = TestGame.Boot();
+    private const string Deed = "deed";
+    private const string Look = "look";
+
     private readonly List<string> _heard = [];
-    private readonly List<string> _toasts = [];
+    private readonly HeldAnswers _answers;
+    private int _replies;
 
-    public GameRequestTests() => MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, _toasts.Add);
+    public GameRequestTests()
+    {
+        Game.Play(1);
+        Toasts.Clear();
+        _answers = new(Game);
+        foreach (var api in new[] { Deed, Look })
+        {
+            Game.Network.Overrides[api] =
+                _ => Task.FromResult(new HttpResponseMessage { Content = new StringContent($$"""{ "Result": {{++_replies}} }""") });
+        }
+    }
 
-    public void Dispose() => _game.Dispose();
+    private static bool IsDeaf => Views.PanelIsOpen<UITopMaskView>();
 
     [Theory]
     [InlineData("", 200)]
@@ -19,73 +33,196 @@ public sealed class GameRequestTests : IDisposable
     [InlineData("""{ "Result": 10000, "LordInfo": null }""", 500)]
     public void AReplyWithoutItsOutcomeFailsAndTheScreenWakesUp(string body, int status)
     {
-        Ask(GameRequest.Masked, TestNetwork.Reply(body, status));
-        Assert.True(UIManager.GetInstance().PanelIsOpen<UITopMaskView>());
-        _game.Play(1);
+        Game.Network.Overrides[Deed] = TestNetwork.Reply(body, status);
+        Ask(GameRequest.Deed, Deed);
+        Assert.True(IsDeaf);
+        Game.Play(1);
 
-        Assert.Equal(["failure", Localization.Format(UICommonTools.NoAnswerTip)], _heard.Concat(_toasts));
-        Assert.False(UIManager.GetInstance().PanelIsOpen<UITopMaskView>());
+        Assert.Equal(["deed: failure", Localization.Format(UICommonTools.NoAnswerTip)], _heard.Concat(Toasts));
+        Assert.False(IsDeaf);
     }
 
     [Fact]
     public void ANullListReadsAsEmptyAndARefusalIsNoDeadServer()
     {
-        Ask(GameRequest.Plain, TestNetwork.Reply("""{ "Result": 10000, "LordInfo": null }"""));
-        _game.Play(1);
-        Ask(GameRequest.Plain, TestNetwork.Reply("That is no team.", status: 400));
-        _game.Play(1);
+        Game.Network.Overrides[Look] = TestNetwork.Reply("""{ "Result": 10000, "LordInfo": null }""");
+        Ask(GameRequest.Look, Look);
+        Game.Play(1);
+        Game.Network.Overrides[Look] = TestNetwork.Reply("That is no team.", status: 400);
+        Ask(GameRequest.Look, Look);
+        Game.Play(1);
 
-        Assert.Equal(["10000, 0 players", "failure"], _heard);
-        Assert.Equal([Localization.Format("tips文字key23")], _toasts);
+        Assert.Equal(["look: 10000", "look: failure"], _heard);
+        Assert.Equal([Localization.Format("tips文字key23")], Toasts);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALookThatWasOutTogetherWithADeedIsAskedAgain(bool isAnsweredFirst)
+    {
+        _answers.Hold(Deed, Look);
+        Ask(GameRequest.Poll, Look);
+        Ask(GameRequest.Deed, Deed);
+        Ask(GameRequest.Poll, Look, about: "another");
+        if (isAnsweredFirst)
+        {
+            _answers.Release(Look);
+        }
+
+        _answers.Release(Deed);
+        Assert.Equal(["deed: 2"], _heard);
+        if (!isAnsweredFirst)
+        {
+            _answers.Release(Look);
+        }
+
+        _answers.Release(Look);
+        _answers.Release(Look);
+        Assert.Equal(["deed: 2", "look: 3", "look: 4"], _heard);
     }
 
     [Fact]
-    public void AButtonAsksOnceAtATimeAndAPollThatCrossedItsAnswerIsForgotten()
+    public void ANewerAnswerServesWhoeverHasAskedBefore()
     {
-        var late = new TaskCompletionSource<HttpResponseMessage>();
-        Ask(GameRequest.Poll, _ => late.Task);
-        Ask(GameRequest.Poll, _ => late.Task);
-        _game.Play(1);
-        Assert.Equal(1, _game.Network.Requests.Count(name => name == "poll"));
+        _answers.Hold(Look);
+        Ask(GameRequest.Poll, Look);
+        Ask(GameRequest.Poll, Look);
+        Ask(GameRequest.Poll, Look, about: "another");
+        Game.Play(0.1);
+        _answers.Release(Look, 1);
+        Assert.Equal(["look: 2", "look: 2"], _heard);
 
-        Ask(GameRequest.Masked, TestNetwork.Reply("""{ "Result": 1 }"""));
-        Ask(GameRequest.Masked, TestNetwork.Reply("""{ "Result": 2 }"""));
-        _game.Play(1);
-        late.SetResult(new() { Content = new StringContent("""{ "Result": 3 }""") });
-        _game.Play(1);
+        _answers.Release(Look);
+        _answers.Release(Look);
+        Assert.Equal(["look: 2", "look: 2", "look: 3"], _heard);
+    }
 
-        Assert.Equal(["1, 0 players", "failure"], _heard);
+    [Fact]
+    public void TheSameDeedIsNeverOutTwice()
+    {
+        _answers.Hold(Deed);
+        Ask(GameRequest.Deed, Deed);
+        Ask(GameRequest.Deed, Deed);
+        Assert.Equal(["deed: failure"], _heard);
+        _answers.Release(Deed);
+
+        Assert.Equal(["deed: failure", "deed: 1"], _heard);
+        Assert.Empty(Toasts);
+    }
+
+    [Fact]
+    public void AScreenWakesUpWhenItsOwnRequestsHaveEnded()
+    {
+        _answers.Hold(Deed, Look);
+        Views.OpenTopMask();
+        Ask(GameRequest.Deed, Deed);
+        Ask(GameRequest.Deed, Deed, about: "another");
+        Views.CloseTopMask();
+        _answers.Release(Deed);
+        Assert.True(IsDeaf);
+
+        Views.OpenTopMask();
+        _answers.Release(Deed);
+        Assert.True(IsDeaf);
+        Views.CloseTopMask();
+        Assert.False(IsDeaf);
+    }
+
+    [Fact]
+    public void WhoeverWaitsCanGoOnAfterTenSecondsAndALateDeedStillCounts()
+    {
+        _answers.Hold(Deed, Look);
+        Ask(GameRequest.Deed, Deed);
+        Game.Play(10.5);
+        Assert.Equal((0, 1, false), (_heard.Count, Toasts.Count, IsDeaf));
+        _answers.Release(Deed);
+        Assert.Equal(["deed: 1"], _heard);
+
+        Ask(GameRequest.MaskedLook, Look);
+        Game.Play(10.5);
+        _answers.Release(Look);
+        Assert.Equal(["deed: 1", "look: failure"], _heard);
+        Assert.Equal((2, false), (Toasts.Count, IsDeaf));
+    }
+
+    [Fact]
+    public void ADeedWithoutAnAnswerCountsAsLostOnceSomethingElseHasToBeAsked()
+    {
+        _answers.Hold(Deed, Look);
+        Ask(GameRequest.Deed, Deed);
+        Game.Play(1);
+        Ask(GameRequest.Look, Look);
+        Game.Play(9.2);
+        Assert.Equal(["deed: failure"], _heard);
+        _answers.Release(Deed);
+        _answers.Release(Look);
+
+        Assert.Equal(["deed: failure", "look: 2"], _heard);
+    }
+
+    [Fact]
+    public void APollGetsThroughBetweenFrequentDeeds()
+    {
+        _answers.Delay(Look, 1);
+        _answers.Delay(Deed, 1);
+        var polls = SingletonManager.UserScope.Every(1000, () => Ask(GameRequest.Poll, Look));
+        for (var i = 0; i < 10; i++)
+        {
+            Ask(GameRequest.Deed, Deed);
+            Game.Until(() => !IsDeaf);
+            Game.Play(0.3);
+        }
+
+        polls.Dispose();
+        Assert.Contains(_heard, line => line.StartsWith(Look, StringComparison.Ordinal));
+        Assert.Equal(10, _heard.Count(line => line.StartsWith(Deed, StringComparison.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALateAnswerCountsButOpensNothingWhereItsAskerIsNoLonger(bool isLeft)
+    {
+        _answers.Hold(Look);
+        Views.Open<UIBigMapView>();
+        (bool Screen, bool News)? opened = null;
+        GameRequest.Look.Post<LordPlayerList>(Look, _ =>
+        {
+            Views.Open<UIUnionMainView>();
+            Views.Open<UIInfoView>(new UIInfoModel { ContentKey = "news" });
+            opened = (Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UIInfoView>());
+            MSG_GAMESTATE_TRANS_2_MINING.Post();
+        });
+        if (isLeft)
+        {
+            Views.Close<UIBigMapView>();
+            Views.Open<UICastleView>();
+        }
+
+        _answers.Release(Look);
+        Assert.Equal((!isLeft, true), opened);
+        Game.Play(1);
+        Assert.Equal(isLeft, Game.StateId == GAME_STATE_LEVEL);
     }
 
     [Fact]
     public void AnAnswerThatOutlivedItsLoginIsNobodys()
     {
-        var late = new TaskCompletionSource<HttpResponseMessage>();
-        Ask(GameRequest.Plain, _ => late.Task);
-        _game.Play(1);
+        _answers.Hold(Look);
+        Ask(GameRequest.MaskedLook, Look);
         AccountSDKProxy.GetInstance().Logout(forBind: false);
-        _game.Until(() => _game.IsShown("UICommonPopupTipsView"));
-        _game.Play(1);
-        _game.Tap("UICommonPopupTipsView/Confirm");
-        _game.UntilState(GAME_STATE_LOGIN);
-        _game.LogIn();
-        late.SetResult(new() { Content = new StringContent("""{ "Result": 10000 }""") });
-        _game.Play(1);
+        Game.Until(() => Game.IsShown("UICommonPopupTipsView"));
+        Game.Play(1);
+        Game.Tap("UICommonPopupTipsView/Confirm");
+        Game.UntilState(GAME_STATE_LOGIN);
+        Game.LogIn();
+        _answers.Release(Look);
 
         Assert.Empty(_heard);
+        Assert.False(IsDeaf);
     }
 
-    private void Ask(GameRequest request, TestNetwork.Answer answer)
-    {
-        var api = request == GameRequest.Poll ? "poll" : "deed";
-        _game.Network.Overrides.TryAdd(api, answer);
-        request.Post<LordPlayerList>(
-            api, reply => Hear($"{reply.Result}, {reply.LordInfo.Count} players"), () => Hear("failure"), ("name", "value"));
-
-        void Hear(string what)
-        {
-            _heard.Add(what);
-            _game.Network.Overrides.Remove(api);
-        }
-    }
+    private void Ask(GameRequest request, string api, string about = "") => request.Post<LordPlayerList>(
+        api, reply => _heard.Add($"{api}: {reply.Result}"), () => _heard.Add($"{api}: failure"), ("about", about));
 }

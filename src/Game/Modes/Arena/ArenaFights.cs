@@ -6,9 +6,9 @@ public static class ArenaFights
     private const string NoAnswerTip = "竞技场系统飘字101";
 
     /// <summary>The arena's own words for a server that does not answer.</summary>
-    public static readonly GameRequest Plain = GameRequest.Plain with { FailureTip = NoAnswerTip };
+    public static readonly GameRequest Deed = GameRequest.Deed with { FailureTip = NoAnswerTip };
 
-    private static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
+    public static readonly GameRequest Look = GameRequest.Look with { FailureTip = NoAnswerTip };
 
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
@@ -49,7 +49,7 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        Masked.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
+        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
 
         void OnReply(StoryReport report)
         {

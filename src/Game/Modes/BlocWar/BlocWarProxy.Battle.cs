@@ -101,7 +101,7 @@ public sealed partial class BlocWarProxy
         };
 
     private void SendBattleResultToServer(Action onAnswered, Action onFailure) => Send<BlocWarBattleResultResonse>(
-        GameRequest.Silent,
+        GameRequest.Report,
         "blocWarReport",
         _ =>
         {

@@ -67,7 +67,7 @@ public sealed partial class BlocWarProxy
         }
         else
         {
-            CalcResultRank(GameRequest.Masked, () => ReceiveRankReward(onDone));
+            CalcResultRank(GameRequest.MaskedLook, () => ReceiveRankReward(onDone));
         }
     }
 

@@ -19,12 +19,12 @@ public sealed partial class BlocWarProxy
     private static FightData TeamPower => RoleProxy.GetInstance().GetAllPvpPower(ChooseRoleProxy.GetInstance().GetRoleIds());
 
     /// <summary>The first call of a war joins a faction. The callback hears whether the server has let the player in.</summary>
-    public void ReqBlocInfo(Action<bool> callBack) => ReqBlocInfo(GameRequest.Plain, callBack);
+    public void ReqBlocInfo(Action<bool> callBack) => ReqBlocInfo(GameRequest.Look, callBack);
 
     /// <summary>Asks for the player's own faction only, which the red points need. The callback hears only of a failure.</summary>
     public void ReqBlocInfoFroRed(Action<bool> callBack)
     {
-        Send<SelfBlocInfoGroupInfo>(GameRequest.Silent, "blocWarSelfInfo", OnReply, () => callBack(false), ("power", TeamPower));
+        Send<SelfBlocInfoGroupInfo>(GameRequest.Poll, "blocWarSelfInfo", OnReply, () => callBack(false), ("power", TeamPower));
 
         void OnReply(SelfBlocInfoGroupInfo reply)
         {
@@ -42,13 +42,13 @@ public sealed partial class BlocWarProxy
     {
         (string, object)[] key = blocInfo?.GetInfoByGourpID(group) is { } faction ? [("groupId", faction.UUID)] : [];
         Send<RankReply<ScoreRank>>(
-            GameRequest.Plain, "blocWarGroupRank", reply => callBack(BlocWarRankBoard.ReadMembers(reply)), () => callBack(null), key);
+            GameRequest.Look, "blocWarGroupRank", reply => callBack(BlocWarRankBoard.ReadMembers(reply)), () => callBack(null), key);
     }
 
     /// <summary>Donates energy. It is up to the caller to take it, once the callback has heard that the server has added it.</summary>
     public void RequestAddExpData(long exp, FactionclashAttributeType type, Action<bool> callBack)
     {
-        Send<BlocInfo>(GameRequest.Masked, "blocWarAddExp", OnReply, OnFailure, ("type", (int)type), ("exp", exp));
+        Send<BlocInfo>(GameRequest.Deed, "blocWarAddExp", OnReply, OnFailure, ("type", (int)type), ("exp", exp));
 
         void OnReply(BlocInfo reply)
         {
@@ -70,7 +70,7 @@ public sealed partial class BlocWarProxy
         }
 
         // Only the answer may have been lost; the standings tell.
-        void OnFailure() => ReqBlocInfo(GameRequest.Silent, _ => callBack(false));
+        void OnFailure() => ReqBlocInfo(GameRequest.Poll, _ => callBack(false));
     }
 
     /// <summary>Asks for the final ranks and keeps them. Nothing happens if the server does not know them.</summary>

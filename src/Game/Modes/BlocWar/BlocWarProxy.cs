@@ -128,7 +128,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         }
         else if (!AreRanksKnown && !IsFighting)
         {
-            CalcResultRank(GameRequest.Silent, CheckActivity);
+            CalcResultRank(GameRequest.Poll, CheckActivity);
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class UIBlocWarEntryView : BigMapEntry
         if (IsUnlocked)
         {
             War.JoinCurrent();
-            War.CalcResultRank(GameRequest.Silent, ranks =>
+            War.CalcResultRank(GameRequest.Poll, ranks =>
             {
                 (_ranks, _rankedWar) = (ranks, War.ActivityID);
                 ShowRanks();

@@ -53,7 +53,7 @@ public sealed partial class LordProxy
         }
     }
 
-    private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => Masked.Post<LordFight>(
+    private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => Deed.Post<LordFight>(
         "lordfight",
         reply =>
         {
@@ -67,7 +67,7 @@ public sealed partial class LordProxy
 
             if (type == AttackType.save && reply.Result == LordResult.NeedsNoHelp)
             {
-                ReqHelpList(GameRequest.Silent, refresh: true, AsItIs, onList: null);
+                ReqHelpList(GameRequest.Report, refresh: true, AsItIs, onList: null);
             }
 
             ResetReqLordMailTime();
@@ -95,11 +95,11 @@ public sealed partial class LordProxy
     {
         if (type == AttackType.save)
         {
-            ReqHelpList(GameRequest.Silent, refresh: false, AsItIs, onList: null);
+            ReqHelpList(GameRequest.Poll, refresh: false, AsItIs, onList: null);
         }
         else if (type == AttackType.conquer)
         {
-            ReqAttackList(GameRequest.Silent, refresh: false, AsItIs, onList: null);
+            ReqAttackList(GameRequest.Poll, refresh: false, AsItIs, onList: null);
         }
 
         ReqLordInfo(User.UserID);

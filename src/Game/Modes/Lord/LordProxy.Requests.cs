@@ -21,17 +21,18 @@ public sealed partial class LordProxy
     };
 
     // With the feature's own words for a server that does not answer.
-    private static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
+    private static readonly GameRequest Deed = GameRequest.Deed with { FailureTip = NoAnswerTip };
+    private static readonly GameRequest Look = GameRequest.MaskedLook with { FailureTip = NoAnswerTip };
 
     // For an answer that the feature words by itself.
-    private static readonly GameRequest Quiet = GameRequest.Masked with { FailureTip = "" };
+    private static readonly GameRequest QuietLook = GameRequest.MaskedLook with { FailureTip = "" };
 
     private bool _needRefreshHelpList;
 
     private (string, object) PowerField => ("power", TeamPower.ToFightData());
 
     /// <summary>Hands gold to the lord; the callback hears whether the server answered, and whether it accepted.</summary>
-    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Masked.Post<LordTurninResponse>(
+    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Deed.Post<LordTurninResponse>(
         "lordturnin",
         reply => callback(true, reply.Result == ApiResult.Success),
         () => callback(false, false),
@@ -42,11 +43,11 @@ public sealed partial class LordProxy
     /// server that refused for no reason known.
     /// </summary>
     public void ReqLordInfo(string uid, Action<bool, LordSlaveInfo?>? callback = null) =>
-        ReqLordInfo(GameRequest.Silent, uid, callback);
+        ReqLordInfo(GameRequest.Poll, uid, callback);
 
     /// <summary>Shows whom another player rules and serves.</summary>
     /// <param name="row">How the list or profile that was tapped shows them.</param>
-    public void ShowRelation(ServerRank row) => ReqLordInfo(Quiet, row.Uid ?? "", (isKnown, relation) =>
+    public void ShowRelation(ServerRank row) => ReqLordInfo(QuietLook, row.Uid ?? "", (isKnown, relation) =>
     {
         if (isKnown)
         {
@@ -59,7 +60,7 @@ public sealed partial class LordProxy
     });
 
     /// <summary>Asks for the player's own relation behind the mask, and opens the feature's home with it.</summary>
-    public void Enter(Action onEntered) => ReqLordInfo(Quiet, User.UserID, (isKnown, _) =>
+    public void Enter(Action onEntered) => ReqLordInfo(QuietLook, User.UserID, (isKnown, _) =>
     {
         if (isKnown)
         {
@@ -73,23 +74,23 @@ public sealed partial class LordProxy
     });
 
     /// <summary>Opens the list of players to conquer once it has come.</summary>
-    public void OnGetSlave() => ReqAttackList(Masked, refresh: false, AsItIs, static players =>
+    public void OnGetSlave() => ReqAttackList(Look, refresh: false, AsItIs, static players =>
         UIManager.GetInstance().Open<UILordPlayerListView>(new UILordPlayerListModel(players)));
 
     /// <summary>Opens the list of calls for help once it has come.</summary>
-    public void OnClickHelp() => ReqHelpList(Masked, _needRefreshHelpList, AsItIs, static players =>
+    public void OnClickHelp() => ReqHelpList(_needRefreshHelpList ? Deed : Look, _needRefreshHelpList, AsItIs, static players =>
         UIManager.GetInstance().Open<UILordHelpListView>(new UILordPlayerListModel(players)));
 
     /// <param name="refreshType">1 for a free refresh and 2 for a paid one.</param>
     /// <param name="onList">Runs only when the list has come.</param>
     public void ReqAttackList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
-        ReqAttackList(Masked, refresh, refreshType, onList);
+        ReqAttackList(refresh ? Deed : Look, refresh, refreshType, onList);
 
     /// <inheritdoc cref="ReqAttackList(bool, int, Action{List{SlavePlayerInfo}})"/>
     public void ReqHelpList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
-        ReqHelpList(Masked, refresh, refreshType, onList);
+        ReqHelpList(refresh ? Deed : Look, refresh, refreshType, onList);
 
-    public void ReqFree(string targetUid) => Masked.Post<LordHelp>(
+    public void ReqFree(string targetUid) => Deed.Post<LordHelp>(
         "lordpardon",
         reply =>
         {
@@ -111,7 +112,7 @@ public sealed partial class LordProxy
             Data.HelpBeforeUnanswered = LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0;
         }
 
-        Masked.Post<LordHelp>(
+        Deed.Post<LordHelp>(
             "seekforhelp",
             reply =>
             {

@@ -5,9 +5,6 @@ namespace Game.Modes.StarryBase;
 /// <summary>The requests about the room. Each stores the room that comes back before its caller hears of it.</summary>
 public static class StarryBaseNetWorkHelper
 {
-    /// <summary>A look for a player who waits. It fails when a deed was answered meanwhile, of which its room may know nothing.</summary>
-    private static readonly GameRequest Look = GameRequest.Poll with { FailureTip = UICommonTools.NoAnswerTip };
-
     private static StarryBaseProxy Saved => StarryBaseProxy.GetInstance();
 
     private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_protect);
@@ -15,7 +12,7 @@ public static class StarryBaseNetWorkHelper
     private static ItemData[] Attack => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_attack);
 
     public static void Request_refreshSeize(Action<bool> callback, Action? onFailure = null) =>
-        Request_refreshSeize(Look, callback, onFailure);
+        Request_refreshSeize(GameRequest.Look, callback, onFailure);
 
     /// <summary>The callback hears whether the room is fresh.</summary>
     public static void Request_refreshSeize(GameRequest request, Action<bool>? callback = null, Action? onFailure = null) =>
@@ -62,7 +59,7 @@ public static class StarryBaseNetWorkHelper
         ("SeizeConfigId", Saved.Data.Id), ("RoomId", Saved.Data.RoomId));
 
     /// <summary>The tier that the season of the player's record has led to. A refusal changes nothing, and the player is told.</summary>
-    public static void Request_tier(Action callback) => GameRequest.Masked.Post<TierRank_Response>(
+    public static void Request_tier(Action callback) => GameRequest.MaskedLook.Post<TierRank_Response>(
         "gettierseizerank",
         reply =>
         {
@@ -80,7 +77,7 @@ public static class StarryBaseNetWorkHelper
 
     // When no answer comes, the player is told and the callback is not called.
     private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
-        GameRequest.Masked.Post<Behavioral_Response>(
+        GameRequest.Deed.Post<Behavioral_Response>(
             api,
             reply =>
             {

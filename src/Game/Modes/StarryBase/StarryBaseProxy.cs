@@ -121,7 +121,7 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         Data.Vip = true;
         Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE, VipAttacks, CurrencyObtainPass.星空基地);
         Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_SHIELD, VipShields, CurrencyObtainPass.星空基地);
-        StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Silent);
+        StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll);
     }
 
     private void SendActivityEndBI()

@@ -26,7 +26,7 @@ public sealed partial class StarryBaseSystem
         Views.Open<UIUniversalRandomView>(new UIUniversalRandomModel("PVP活动标题key01", "星战匹配tips")
         {
             RequestAction = answer =>
-                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Silent, isFresh => answer(isFresh, roomData)),
+                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, isFresh => answer(isFresh, roomData)),
             SetTextAction = RandomRoom_SetModelText,
             RequestCBAction = RandomRoom_RequestCB,
         });
@@ -43,7 +43,7 @@ public sealed partial class StarryBaseSystem
         };
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase))
         {
-            StarryBaseNetWorkHelper.Request_getseizestartdata(GameRequest.Silent, season =>
+            StarryBaseNetWorkHelper.Request_getseizestartdata(GameRequest.Poll, season =>
             {
                 if (season.IsActive)
                 {

@@ -129,7 +129,7 @@ public static class NetWorkHelper
 
     /// <summary>A signed GET in the background; <see cref="GameRequest"/> has the other ways to ask.</summary>
     public static void Request<T>(string api, Action<T> onData, Action? onError, params (string Key, object Value)[] parameters) =>
-        GameRequest.Silent.Get(api, onData, onError, parameters);
+        GameRequest.Report.Get(api, onData, onError, parameters);
 
     /// <summary>Posts a protocol envelope; answers (200, record), (400, null) for an unreadable reply, or (HTTP status, null).</summary>
     public static void RequestPost(string url, byte[] postData, Action<long, ResponseData?> callBack) =>

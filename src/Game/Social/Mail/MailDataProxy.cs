@@ -5,6 +5,9 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 {
     private const int Interval = 30;
 
+    // A letter can be read while the server notes it.
+    private static readonly GameRequest Reading = GameRequest.Report with { FailureTip = UICommonTools.NoAnswerTip };
+
     private long _preTimeStamp;
     private long _lastMailTime;
     private bool _isInit;
@@ -101,7 +104,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     {
         if (ids.Count > 0)
         {
-            GameRequest.Plain.Get<MailOperationRecvModel>(
+            var how = type == RequestMailOperationType.Read ? Reading : GameRequest.Deed;
+            how.Get<MailOperationRecvModel>(
                 MailRequestHelper.RequestMailOperationKey, OnRecvOperation, MailRequestHelper.FieldsOf(type, ids));
         }
     }
@@ -114,7 +118,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         if (spent.Count > 0)
         {
             var fields = MailRequestHelper.FieldsOf(RequestMailOperationType.Remove, spent.ConvertAll(mail => mail.ID));
-            GameRequest.Silent.Get<object>(MailRequestHelper.RequestMailOperationKey, static _ => { }, fields);
+            GameRequest.Report.Get<object>(MailRequestHelper.RequestMailOperationKey, static _ => { }, fields);
         }
     }
 

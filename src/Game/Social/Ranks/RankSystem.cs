@@ -5,7 +5,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 {
     public const int REQUEST_INTERVAL = 10;
 
-    private static readonly GameRequest Request = GameRequest.Silent with { Timeout = 555000 };
+    private static readonly GameRequest Request = GameRequest.Poll with { Timeout = 555000 };
 
     private static readonly Type[] BoardTypes = [.. AssemblyIndex.ClassesBelow(typeof(RankBoard))];
 

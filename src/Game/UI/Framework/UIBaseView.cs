@@ -95,6 +95,9 @@ public abstract partial class UIBaseView
 
     public bool HasBackdrop => _transition?.BG != null;
 
+    /// <summary>How often it has been opened, which tells one opening from the next.</summary>
+    internal int Openings => _openings;
+
     protected bool Play_Open_Animation { get; set; } = true;
     protected bool Play_Close_Animation { get; set; } = true;
 

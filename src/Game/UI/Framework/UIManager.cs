@@ -76,7 +76,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         args?.enterQueueState = UIModel.EnterQueueState.None;
-        if (UIManagerExtension.CheckOpenCondition(name))
+        if (UIManagerExtension.CheckOpenCondition(name) && !(IsElsewhere && LeadsOn(view)))
         {
             Show(view, args);
             BeginRun(view);
@@ -149,10 +149,6 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         Init();
         return _layers![(int)layer];
     }
-
-    public void OpenTopMask() => Open<UITopMaskView>();
-
-    public void CloseTopMask() => Close<UITopMaskView>();
 
     public void PlayOneShot(string? clipName)
     {

@@ -13,8 +13,8 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
     }
 
     private void OnWinClose() => UnionProxy.GetInstance().ReqUnionInfo(
-        UnionApi.Masked,
-        info => Continue(info != null, () => Battle.ReqBossInfo(isKnown => Continue(isKnown, ReturnToBoss), Leave, UnionApi.Masked)),
+        UnionApi.MaskedLook,
+        info => Continue(info != null, () => Battle.ReqBossInfo(isKnown => Continue(isKnown, ReturnToBoss), Leave, UnionApi.MaskedLook)),
         upLv: true);
 
     /// <summary>For a player who has been sent away from the union meanwhile.</summary>

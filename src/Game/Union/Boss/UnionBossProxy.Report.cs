@@ -43,7 +43,7 @@ public sealed partial class UnionBossProxy
         var result = _result ??=
             ResultOf(Report.BossID, Report.IsLimitBoss, OperationData.Create(Report.DamageNumber, Report.DamagePower), null);
         Send<UnionBossInfoResponse>(
-            GameRequest.Silent,
+            GameRequest.Report,
             "challengeboss",
             reply =>
             {

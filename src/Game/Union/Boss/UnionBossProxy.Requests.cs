@@ -9,7 +9,7 @@ public sealed partial class UnionBossProxy
 
     /// <summary>Asks in the background, unless told otherwise. Who is in no union hears of it by the second callback alone.</summary>
     public void ReqBossInfo(Action<bool>? callBack = null, Action? unionNotFoundCallback = null, GameRequest? how = null) =>
-        Send<UnionBossInfoResponse>(how ?? GameRequest.Silent, "bossinfo", reply =>
+        Send<UnionBossInfoResponse>(how ?? GameRequest.Poll, "bossinfo", reply =>
         {
             Take(reply);
             callBack?.Invoke(true);
@@ -22,11 +22,11 @@ public sealed partial class UnionBossProxy
         {
             then();
         }
-    }, how: UnionApi.Masked);
+    }, how: UnionApi.MaskedLook);
 
     /// <summary>Asks for an attack. A refusal is told once the state that explains it has come.</summary>
     public void ReqAttackBoss(int bossID, int bossType, Action<bool> callBack) => Send<UnionBossInfoResponse>(
-        UnionApi.Masked,
+        UnionApi.Deed,
         "checkboss",
         _ => callBack(true),
         refusal =>
@@ -37,7 +37,7 @@ public sealed partial class UnionBossProxy
             }
             else
             {
-                ReqBossInfo(_ => callBack(false), how: UnionApi.Masked);
+                ReqBossInfo(_ => callBack(false), how: UnionApi.MaskedLook);
             }
         },
         null,
@@ -45,7 +45,7 @@ public sealed partial class UnionBossProxy
         ("bossID", bossID));
 
     public void ReqRank(bool limitBoss, Action<bool>? callBack = null) =>
-        Send<UnionBossDamageRankNet>(GameRequest.Plain, "bossRank", reply =>
+        Send<UnionBossDamageRankNet>(GameRequest.Look, "bossRank", reply =>
         {
             (DayBossRank, LimitBossRank) = limitBoss ? (DayBossRank, reply) : (reply, LimitBossRank);
             callBack?.Invoke(true);
@@ -60,7 +60,7 @@ public sealed partial class UnionBossProxy
         }
 
         var opens = SlefCouldOpenBoss();
-        Send<UnionBossInfoResponse>(UnionApi.Masked, opens ? "activeboss" : "notifyBossOpen", reply =>
+        Send<UnionBossInfoResponse>(UnionApi.Deed, opens ? "activeboss" : "notifyBossOpen", reply =>
         {
             Take(reply);
             if (opens)
@@ -82,7 +82,7 @@ public sealed partial class UnionBossProxy
         }
 
         Send<UnionBossInfoResponse>(
-            UnionApi.Masked,
+            UnionApi.Deed,
             "signinboss",
             reply => OnSigned(VipSign, reply, callBack),
             refusal => OnSignFailed(refusal, callBack),

@@ -61,7 +61,7 @@ public sealed partial class ChatProxy
         if (Union is { IsInUnion: true, self: null })
         {
             // The message carries the sender's job, which only the list of members tells.
-            Union.ReqUnionPlayerList(GameRequest.Silent, _ =>
+            Union.ReqUnionPlayerList(GameRequest.Poll, _ =>
             {
                 Post(kind, sender, text, callBack);
                 MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
@@ -148,7 +148,7 @@ public sealed partial class ChatProxy
             return;
         }
 
-        UnionApi.Send<ChatMsgUnionTechUpgradeData>(GameRequest.Silent, "uniontechhelp", reply =>
+        UnionApi.Send<ChatMsgUnionTechUpgradeData>(GameRequest.Poll, "uniontechhelp", reply =>
         {
             unanswered.ForEach(id => SettleHelp(id, reply.Help.Find(help => help.Id == id)));
             foreach (var request in open.Where(request => !reply.Help.Exists(help => help.Id == request.msgText)))

@@ -46,15 +46,16 @@ public sealed partial class UnionProxy
         () => callBack?.Invoke(false),
         ("unionId", baseInfo.Id));
 
-    public void RequestUnionListData(Action<UnionListInfo> callBack) => UnionApi.Ask("listunion", callBack);
+    public void RequestUnionListData(Action<UnionListInfo> callBack) => UnionApi.Send(UnionApi.MaskedLook, "listunion", callBack, null);
 
     public void ReqSearchUnion(string unionId, Action<UnionBaseInfo?> callBack) =>
-        UnionApi.Ask<GetUnionInfo>("searchunion", reply => callBack(reply.unionInfo), ("unionId", unionId));
+        UnionApi.Send<GetUnionInfo>(
+            UnionApi.MaskedLook, "searchunion", reply => callBack(reply.unionInfo), null, ("unionId", unionId));
 
     public void ReqCreatUnion(string name, int iconId)
     {
         _naming.Owe(UnionTableDatas.CreatCost, name, earlierNames: -1);
-        UnionApi.Send<GetUnionInfo>(UnionApi.Masked, "createunion", reply =>
+        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "createunion", reply =>
         {
             _naming.Price.Pay();
             Arrive(reply.unionInfo);
@@ -83,7 +84,7 @@ public sealed partial class UnionProxy
             return;
         }
 
-        UnionApi.Send<GetUnionInfo>(GameRequest.Silent, "getunioninfo", joined =>
+        UnionApi.Send<GetUnionInfo>(GameRequest.Poll, "getunioninfo", joined =>
         {
             Arrive(joined.unionInfo);
             BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
@@ -93,7 +94,7 @@ public sealed partial class UnionProxy
     public void SetName(string name)
     {
         _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
-        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, UnionApi.Masked, () => AskWhetherNamed(static _ => { }));
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, () => AskWhetherNamed(static _ => { }));
     }
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
@@ -123,7 +124,7 @@ public sealed partial class UnionProxy
 
     /// <summary>The callback gets the first page of those that are left, also when the server has refused the decision.</summary>
     public void RequestUnionAgreeApplyFor(bool isAccepted, UnionApplyForRank applicant, Action<UnionApplyForListInfo> callBack) =>
-        UnionApi.Masked.Post<UnionApplyForListInfo>("verifyunion", reply =>
+        UnionApi.Deed.Post<UnionApplyForListInfo>("verifyunion", reply =>
         {
             ApplyForRed = reply.Count > 0;
             callBack(reply);
@@ -151,13 +152,13 @@ public sealed partial class UnionProxy
     private void AskWhetherNamed(Action<UnionInfo?> callBack)
     {
         _naming.Price.MissAnswer();
-        ReqUnionInfo(GameRequest.Silent, callBack);
+        ReqUnionInfo(GameRequest.Poll, callBack);
     }
 
     /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
     private void ReqUnionInfo_Setting(
-        UnionSettingType type, object value, Action? onTaken = null, GameRequest? how = null, Action? onFailure = null) =>
-        UnionApi.Send<GetUnionInfo>(how ?? GameRequest.Silent, "modunionnotice", reply =>
+        UnionSettingType type, object value, Action? onTaken = null, Action? onFailure = null) =>
+        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "modunionnotice", reply =>
         {
             onTaken?.Invoke();
             Take(reply.unionInfo);

@@ -53,7 +53,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public int GetJobCount() => playerList.Count(member => member.Job == UnionJob.SecLeader);
 
     /// <summary>Leads to the union's hall, or to the list of unions for a player who has none.</summary>
-    public void Enter(Action? inHall = null) => ReqUnionInfo(UnionApi.Masked, info =>
+    public void Enter(Action? inHall = null) => ReqUnionInfo(UnionApi.MaskedLook, info =>
     {
         if (info == null)
         {
@@ -133,7 +133,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     }
 
     /// <summary>Asks in the background for the union, and for the player's own job in it.</summary>
-    private void ReqMembership(Action onKnown) => ReqUnionInfo(GameRequest.Silent, info =>
+    private void ReqMembership(Action onKnown) => ReqUnionInfo(GameRequest.Poll, info =>
     {
         if (info != null && IsInUnion)
         {
@@ -145,7 +145,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         }
     });
 
-    private void ReqMembers(Action onKnown) => ReqUnionPlayerList(GameRequest.Silent, isKnown =>
+    private void ReqMembers(Action onKnown) => ReqUnionPlayerList(GameRequest.Poll, isKnown =>
     {
         if (isKnown)
         {
@@ -165,7 +165,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         if (IsOfficer && User.IsLoggedIn)
         {
             // Whoever is refused has lost the office or the union meanwhile.
-            RequestUnionApplyForList(GameRequest.Silent, 0, onFailure: () => ReqMembership(() => MSG_ACTIVITY_UNION_UPDATE_INFO.Post()));
+            RequestUnionApplyForList(GameRequest.Poll, 0, onFailure: () => ReqMembership(() => MSG_ACTIVITY_UNION_UPDATE_INFO.Post()));
         }
     }
 
@@ -174,7 +174,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         Take(union);
         Views.Close<UIUnionAddView>();
         Views.Open<UIUnionMainView>();
-        ReqUnionPlayerList(GameRequest.Silent, _ =>
+        ReqUnionPlayerList(GameRequest.Poll, _ =>
         {
             MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
             Chat.SendUnionMsgNewMemberJoined(ServerRank.GetMyInfo());

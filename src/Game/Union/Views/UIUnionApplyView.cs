@@ -18,7 +18,7 @@ public sealed class UIUnionApplyView : UIBaseView<UIUnionApplyComponents, UIUnio
     protected override void OnLoadedFunction() => Ui.More.Clicked.Add(() =>
     {
         _index++;
-        Union.RequestUnionApplyForList(UnionApi.Masked, _index, Refresh);
+        Union.RequestUnionApplyForList(UnionApi.MaskedLook, _index, Refresh);
     });
 
     protected override void OnOpenFunction()

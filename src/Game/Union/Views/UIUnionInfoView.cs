@@ -11,8 +11,8 @@ public sealed class UIUnionInfoView : UnionView<UIUnionInfoComponents>
         Ui.Help.Clicked.Add(() => Views.Open<UIUnionHelpInfoView>());
         Ui.Settings.Clicked.Add(() => Views.Open<UIUnionSettingView>());
         Ui.Applications.Clicked.Add(() =>
-            Union.RequestUnionApplyForList(UnionApi.Masked, 0, page => Views.Open<UIUnionApplyView>(new UIUnionApplyModel(page))));
-        Ui.Manage.Clicked.Add(() => Union.ReqUnionPlayerList(UnionApi.Masked, isKnown =>
+            Union.RequestUnionApplyForList(UnionApi.MaskedLook, 0, page => Views.Open<UIUnionApplyView>(new UIUnionApplyModel(page))));
+        Ui.Manage.Clicked.Add(() => Union.ReqUnionPlayerList(UnionApi.MaskedLook, isKnown =>
         {
             if (isKnown)
             {
@@ -30,7 +30,7 @@ public sealed class UIUnionInfoView : UnionView<UIUnionInfoComponents>
 
         // An application that has been decided may have brought a member.
         MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Listen(OpenScope, () =>
-            Union.ReqUnionPlayerList(UnionApi.Masked, _ => RefreshLocalizationFunction()));
+            Union.ReqUnionPlayerList(UnionApi.MaskedLook, _ => RefreshLocalizationFunction()));
     }
 
     protected override void RefreshLocalizationFunction()

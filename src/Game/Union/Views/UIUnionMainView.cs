@@ -50,7 +50,7 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
         ShowWhatTimeChanges();
     }
 
-    private static void OpenInfo() => Union.ReqUnionPlayerList(UnionApi.Masked, isKnown =>
+    private static void OpenInfo() => Union.ReqUnionPlayerList(UnionApi.MaskedLook, isKnown =>
     {
         if (isKnown)
         {

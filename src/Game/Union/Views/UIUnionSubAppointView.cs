@@ -42,7 +42,7 @@ public sealed class UIUnionSubAppointView : UIBaseView<UIUnionSubAppointComponen
         {
             CloseSelf();
             Views.Close<UIUnionAppointView>();
-            Union.ReqUnionPlayerList(GameRequest.Silent, _ =>
+            Union.ReqUnionPlayerList(GameRequest.Poll, _ =>
             {
                 if (Union.self?.Job == UnionJob.Member)
                 {

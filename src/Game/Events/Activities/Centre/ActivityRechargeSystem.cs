@@ -95,7 +95,7 @@ public sealed class ActivityRechargeSystem : SingletonObject<ActivityRechargeSys
     {
         if (!IsHundredDayExtraAwardCollected())
         {
-            GameRequest.Masked.Get<RechargeAmountModel_Today>("todaypay", OnTodayPay);
+            GameRequest.MaskedLook.Get<RechargeAmountModel_Today>("todaypay", OnTodayPay);
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
     private const int ThresholdConfig = 435;
     private const int RetrySeconds = 60;
 
-    private static readonly GameRequest UploadRequest = GameRequest.Silent with { Timeout = 5000 };
+    private static readonly GameRequest UploadRequest = GameRequest.Report with { Timeout = 5000 };
 
     private double _nextRequest;
 

@@ -6,7 +6,7 @@ public sealed partial class SprintProxy
     private const int NoReward = -1;
     private const int EveryType = -1;
 
-    private static readonly GameRequest UploadRequest = GameRequest.Silent with { Timeout = 5000 };
+    private static readonly GameRequest UploadRequest = GameRequest.Report with { Timeout = 5000 };
 
     /// <summary>How many ranks earn a prize.</summary>
     public int GetRankRewardCount() => TableDatas.GetRows("sprint_rank").Select(row => row.Int("Rank")).Distinct().Count();

@@ -15,7 +15,7 @@ public sealed class ServerActivitySystem : SingletonObject<ServerActivitySystem>
         RequestData();
     }
 
-    public void RequestData() => NetWorkHelper.Request<ActiveResp>("activeinfo", Receive, onError: null);
+    public void RequestData() => GameRequest.Poll.Get<ActiveResp>("activeinfo", Receive);
 
     public void RequestClear(int[] ids) =>
         NetWorkHelper.Request<object>("clearactive", _ => { }, onError: null, ("expireActive", new ExpireActiveReq(ids)));

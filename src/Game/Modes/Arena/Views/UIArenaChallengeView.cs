@@ -26,7 +26,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         (_list, _players) = (new() { FightList = [] }, []);
         Ui.PlayerList.SetModels([], ArenaFromType.Challenge);
         OpenScope.EverySecond(ShowRefresh);
-        RequestList(ArenaFights.Plain, null, null, ("refresh", "false"));
+        RequestList(ArenaFights.Look, null, null, ("refresh", "false"));
         BIEventHelper.SendArenaEvent(arena_challenge: "1");
     }
 
@@ -80,7 +80,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         BIEventHelper.SendArenaRefreshEvent(known - weaker, weaker);
         Arena.OweRefresh(_list);
         RequestList(
-            ArenaFights.Plain,
+            ArenaFights.Deed,
             Arena.PayRefresh,
             LookAgain,
             ("refresh", "true"),
@@ -91,7 +91,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
     private void LookAgain()
     {
         Arena.MissRefresh();
-        RequestList(GameRequest.Silent, null, null, ("refresh", "false"));
+        RequestList(GameRequest.Poll, null, null, ("refresh", "false"));
     }
 
     private void RequestList(GameRequest how, Action? onReceived, Action? onFailure, params (string, object)[] fields)

@@ -20,7 +20,7 @@ public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
         Arena.entryRedpoint.FightRecord = false;
         NetWorkHelper.Request("pvpclearrecord");
         MSG_ARENA_SHOW_RED_POINT.Post();
-        ArenaFights.Plain.Get<PvpRecord>(
+        ArenaFights.Look.Get<PvpRecord>(
             "pvpfightrecord", reply => Show(reply.Record.ConvertAll(record => new UIArenaPlayerModel(record))));
     }
 

@@ -50,7 +50,7 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
     {
         EnableNetworkButtons(false);
         var power = RoleProxy.GetInstance().GetAllPvpPower(Arena.UIRoleIDs);
-        ArenaFights.Plain.Post<PvpRankResp>(
+        ArenaFights.Look.Post<PvpRankResp>(
             "pvprank", OnGetRankData, () => EnableNetworkButtons(true), ("power", new { power.number, power = power.exponent }));
     }
 

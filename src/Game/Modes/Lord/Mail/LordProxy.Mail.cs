@@ -45,7 +45,7 @@ public sealed partial class LordProxy
         if (GetMailData(mailId) is { Read: false } mail)
         {
             mail.Read = true;
-            GameRequest.Silent.Post<object>("lordoperaterecord", static _ => { }, Fields(Read, [mailId]));
+            GameRequest.Report.Post<object>("lordoperaterecord", static _ => { }, Fields(Read, [mailId]));
             MSG_LORD_MAIL_REFRESH.Post();
         }
     }
@@ -70,7 +70,7 @@ public sealed partial class LordProxy
         if (mails.Count > 0)
         {
             var ids = mails.ConvertAll(mail => mail.MailId);
-            Masked.Post<object>("lordoperaterecord", _ =>
+            Deed.Post<object>("lordoperaterecord", _ =>
             {
                 onDone(LordMailList.FindAll(mail => ids.Contains(mail.MailId)));
                 MSG_LORD_MAIL_REFRESH.Post();

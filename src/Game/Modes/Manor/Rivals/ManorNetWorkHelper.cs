@@ -3,18 +3,15 @@ namespace Game.Modes.Manor;
 /// <summary>What the manor asks the server for.</summary>
 public static class ManorNetWorkHelper
 {
-    // A screen that waits for the looks asks again and again.
-    private static readonly GameRequest AudiblePoll = GameRequest.Poll with { FailureTip = UICommonTools.NoAnswerTip };
-
     private static FightData Power => Player.GetInstance().GetNowPVPFightingCapacity();
 
     /// <summary>Rivals for the challenge squares.</summary>
     public static void Request_matchmanor(Action<ManorMatch_response> onReply) =>
-        GameRequest.Plain.Post("matchmanor", onReply, ("fightData", Power));
+        GameRequest.Look.Post("matchmanor", onReply, ("fightData", Power));
 
     /// <summary>Players whose looks the competitors may wear.</summary>
     public static void Request_getmanorrank(int count, Action<RankReply<ScoreRank>> onReply) =>
-        AudiblePoll.Post("getmanorrank", onReply, ("Count", count));
+        GameRequest.Look.Post("getmanorrank", onReply, ("Count", count));
 
     /// <summary>A fight of the attacking team against a rival.</summary>
     public static void Request_manorchallenge(string targetUid, Action<ManorChallenge_response> onReply, Action onFailure)
@@ -28,6 +25,6 @@ public static class ManorNetWorkHelper
             StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
             StoryPlayerInfo = NetWorksPlayerDataHelper.GetPlayerInfo(team),
         };
-        GameRequest.Masked.Post("manorchallenge", onReply, onFailure, ("request", request));
+        GameRequest.Deed.Post("manorchallenge", onReply, onFailure, ("request", request));
     }
 }

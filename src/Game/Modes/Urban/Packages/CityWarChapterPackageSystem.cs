@@ -20,7 +20,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     {
         SetRedpointValue(false);
         Unreported.Keys().ToList().ForEach(Report);
-        GameRequest.Plain.Get<CityWarChapterPackageModel>("warshopinfo", OnGetData);
+        GameRequest.Look.Get<CityWarChapterPackageModel>("warshopinfo", OnGetData);
     }
 
     public void Request_ClearRedpoint()

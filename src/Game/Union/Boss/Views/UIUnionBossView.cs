@@ -191,7 +191,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
             OnClickConfirm = ReqViewInfo,
             OnClickCancel = CloseSelf,
         });
-    }, how: UnionApi.Masked);
+    }, how: UnionApi.MaskedLook);
 
     private void Sign(bool isVipSign) => Bosses.ReqSign(isVipSign, _ => RefreshLocalizationFunction());
 

@@ -1,0 +1,139 @@
+namespace Game.Net;
+
+/// <summary>
+/// Decides when requests go out and which answers count. What a look shows while a deed is out may be from before or after it, so such a
+/// look is asked again once no deed is out. A look may go out while an older one hangs; an answer serves all who have asked before it was
+/// sent for. Whoever waits can go on after ten seconds: a look fails then, and the answer to a deed counts until its time-out, or until
+/// something else has to be asked.
+/// </summary>
+internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeUser
+{
+    private const int PatienceSeconds = 10;
+
+    // A report must not keep what the player waits for back for long.
+    private const int ReportSeconds = 5;
+
+    // In the order in which they were asked.
+    private readonly List<PendingRequest> _pending = [];
+    private long _sendings;
+
+    public void ChangeUser()
+    {
+        _pending.ForEach(request => request.Forget());
+        _pending.Clear();
+    }
+
+    public void Add(PendingRequest request)
+    {
+        var isOutAlready = request.IsMaskedDeed
+            && _pending.Exists(other => other is { IsMaskedDeed: true, IsOverdue: false } && other.Question == request.Question);
+        if (isOutAlready)
+        {
+            request.Refuse();
+            return;
+        }
+
+        _pending.Add(request);
+        Advance();
+    }
+
+    [GameStep(GamePhase.Frame, 5)]
+    internal void Update()
+    {
+        if (_pending.Count == 0)
+        {
+            return;
+        }
+
+        foreach (var request in _pending)
+        {
+            request.Age += Time.UnscaledDelta;
+        }
+
+        if (_pending.Find(request => !request.IsOverdue && request.Age > PatienceFor(request)) is { } late)
+        {
+            late.StopWaiting();
+            if (late is { IsDeed: false, How.IsAwaited: true })
+            {
+                Log.Error($"Request /{late.Api} has had no answer for {PatienceSeconds} s");
+                End([late], null, 0);
+            }
+        }
+
+        if (_pending.Exists(request => !request.IsOut))
+        {
+            Advance();
+        }
+    }
+
+    private static int PatienceFor(PendingRequest request) =>
+        request is { IsDeed: true, How.HasMask: false } ? ReportSeconds : PatienceSeconds;
+
+    /// <summary>Sends whatever may go out now.</summary>
+    private void Advance()
+    {
+        End(_pending.FindAll(IsInTheWay), null, 0);
+
+        // Busy hands must not keep a look from ever being answered.
+        while (!_pending.Exists(request => request.IsPressing)
+            && _pending.Find(request => request is { IsDeed: true, IsOut: false }) is { } deed)
+        {
+            _pending.FindAll(request => !request.IsDeed).ForEach(look => look.Recall());
+            Send(deed);
+        }
+
+        if (!_pending.Exists(request => request is { IsDeed: true, IsOut: true }))
+        {
+            SendLooks();
+        }
+    }
+
+    // What a button has started stays while only the game itself wants to look.
+    private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true }
+        && _pending.Exists(other => !other.IsOut && (other.How.IsAwaited || !deed.How.HasMask));
+
+    private void SendLooks()
+    {
+        foreach (var alike in _pending.FindAll(request => request is { IsDeed: false, IsOut: false }).GroupBy(look => look.Question))
+        {
+            Send(alike.Last());
+            foreach (var look in alike)
+            {
+                look.Start(_sendings);
+            }
+        }
+    }
+
+    private void Send(PendingRequest request)
+    {
+        request.Start(++_sendings);
+        var sending = request.Sending;
+        request.Send((stage, text, code) =>
+        {
+            if (stage != ConnectStage.Wait && request.Sending == sending && _pending.Contains(request))
+            {
+                Take(request, stage, text, code);
+            }
+        });
+    }
+
+    private void Take(PendingRequest request, ConnectStage stage, string text, long code)
+    {
+        if (stage != ConnectStage.Success)
+        {
+            Log.Error($"Request /{request.Api} {stage}, code {code}");
+        }
+
+        var served = request.IsDeed
+            ? [request]
+            : _pending.FindAll(other => other.Question == request.Question && other.IsOut && other.Sending <= request.Sending);
+        End(served, stage == ConnectStage.Success ? text : null, code);
+        Advance();
+    }
+
+    private void End(List<PendingRequest> requests, string? text, long code)
+    {
+        _pending.RemoveAll(requests.Contains);
+        requests.ForEach(request => request.End(text, code));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Game.UI;
+
+// Whoever waits for an answer keeps taps away meanwhile, and finds the player in the same place or elsewhere.
+public sealed partial class UIManager
+{
+    private readonly UITopMaskModel _heldMask = new(useSafeTimer: false, timerLength: 0);
+    private int _holds;
+    private int _arrivals;
+    private bool _isElsewhere;
+
+    /// <summary>
+    /// Whether what runs is an answer to something asked in a place that the player has left. It leads nowhere and opens no screen.
+    /// </summary>
+    public bool IsElsewhere => _isElsewhere;
+
+    // The mode, and in it the screen that fills the display.
+    private (int Arrivals, UIBaseView? Screen, int? Opening) Place
+    {
+        get
+        {
+            var screen = _active.FindLast(FillsDisplay);
+            return (_arrivals, screen, screen?.Openings);
+        }
+    }
+
+    /// <summary>A game mode has begun, which is another place.</summary>
+    public void NoteArrival() => _arrivals++;
+
+    /// <summary>Binds the answers to something to the place where it is asked.</summary>
+    /// <param name="isDeaf">Taps are kept away until the answer, so that only the game itself can have changed the screen.</param>
+    public Action<Action> AnswerHere(bool isDeaf)
+    {
+        var place = Place;
+        return answer =>
+        {
+            var outer = _isElsewhere;
+            _isElsewhere = isDeaf ? place.Arrivals != _arrivals : place != Place;
+            Guard.Run(answer);
+            _isElsewhere = outer;
+        };
+    }
+
+    /// <summary>Keeps taps away until the result is disposed, whoever else opens or closes the mask.</summary>
+    public IDisposable HoldTaps()
+    {
+        var hold = new Scope();
+        hold.Defer(ReleaseTaps);
+        _holds++;
+        if (!PanelIsOpen<UITopMaskView>())
+        {
+            Open<UITopMaskView>(_heldMask);
+        }
+
+        return hold;
+    }
+
+    public void OpenTopMask() => Open<UITopMaskView>();
+
+    public void CloseTopMask()
+    {
+        if (_holds > 0)
+        {
+            Open<UITopMaskView>(_heldMask);
+        }
+        else
+        {
+            Close<UITopMaskView>();
+        }
+    }
+
+    private static bool FillsDisplay(UIBaseView view) =>
+        !IsOverlay(view) && (view.Config.Layer == UIPanelLayer.Normal || view.Config.CoversField);
+
+    private static bool LeadsOn(UIBaseView view) => FillsDisplay(view) || view is UICutSceneView;
+
+    private void ReleaseTaps()
+    {
+        if (--_holds == 0 && GetPanelLastedOpenModel(nameof(UITopMaskView)) == _heldMask)
+        {
+            Close<UITopMaskView>();
+        }
+    }
+}
