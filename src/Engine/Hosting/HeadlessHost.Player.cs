@@ -34,7 +34,10 @@ public sealed partial class HeadlessHost
         TapHastily(point);
     }
 
-    /// <summary>Taps several times in a row without looking at what comes of it.</summary>
+    /// <summary>Taps a place several times in a row, whatever has come to lie there meanwhile.</summary>
+    public void TapHastily(string path, int taps = 2, double interval = 0.2) =>
+        TapHastily(Require<Widget>(path).WorldRect.Center, taps, interval);
+
     public void TapHastily(Vector2 point, int taps = 1, double interval = 0.2)
     {
         for (var tap = 0; tap < taps; tap++)

@@ -15,7 +15,7 @@ public sealed class SettingScreenTests : HomeTest
         var changes = new List<(int, bool)>();
         MSG_SETTING_CHANGED.Listen(SingletonManager.GameScope, (setting, on) => changes.Add((setting, on)));
         OpenOptions();
-        Game.Host.TapHastily(Game.Host.Require<Widget>("Option1/Switch").WorldRect.Center, taps: 2);
+        Game.Host.TapHastily("Option1/Switch");
         Tap("Option2/Volume");
         Tap("Option3/Switch");
         Tap("Language");

@@ -20,6 +20,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     private int _street;
     private string _strengthBefore = "";
     private List<int> _judged = [];
+    private int _taps = 1;
 
     public enum Moment
     {
@@ -29,6 +30,8 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     }
 
     public static TheoryData<int, bool> Outcomes => Cross(ModeLevel.All.Keys, [true, false]);
+
+    public static TheoryData<int> Types => [.. ModeLevel.All.Keys];
 
     public static TheoryData<int, Moment> Interruptions =>
         Cross(ModeLevel.All.Values.Where(mode => mode.Earned != null).Select(mode => mode.Type), Enum.GetValues<Moment>());
@@ -60,6 +63,16 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         AssertBooked(before, isPaid: isWon || _mode.IsScored);
         Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], _judged);
         Assert.False(Game.IsShown("Team/Exit") || Game.IsShown("UIDungeonRunningView/Exit") || Game.IsShown(nameof(UITopMaskView)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Types))]
+    public void WhoeverTapsInBurstsGetsIntoTheFightAndStaysThere(int type)
+    {
+        _taps = 8;
+        Enter(type);
+        Assert.Equal(type, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
+        Assert.False(Game.IsShown("UIInfoConfirmView") || Game.IsShown("UITopMaskView"));
     }
 
     [Theory]
@@ -294,7 +307,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
             }
 
             var target = Reach(widget);
-            Game.Host.Tap(target.Name == "BG" ? BesideAnyWindow : target.WorldRect.Center);
+            Game.Host.TapHastily(target.Name == "BG" ? BesideAnyWindow : target.WorldRect.Center, _taps, interval: 0.12);
         }
 
         Reach(widgets[^1]);

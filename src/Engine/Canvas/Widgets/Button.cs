@@ -48,8 +48,8 @@ public class Button : Image
 
     public override bool TakesPress => true;
 
-    /// <summary>A new caption makes it another button; a new number in it does not.</summary>
-    public override int Meaning => HashCode.Combine(base.Meaning, MeaningOf(FindCaption()?.Text ?? ""));
+    /// <summary>A new caption makes it another button, as switching it off does; a new number in the caption does not.</summary>
+    public override int Meaning => HashCode.Combine(base.Meaning, Interactable, MeaningOf(FindCaption()?.Text ?? ""));
 
     /// <summary>Whether the button wears its disabled look.</summary>
     protected virtual bool LooksDisabled => !Interactable;

@@ -32,6 +32,9 @@ public class Toggle : Button
 
     public override bool HoldsChoice => true;
 
+    /// <summary>The second half of a double tap does not take back what the first one set.</summary>
+    public override int Meaning => HashCode.Combine(base.Meaning, IsOn);
+
     public void SetSilently(bool isOn)
     {
         _isOn = isOn;

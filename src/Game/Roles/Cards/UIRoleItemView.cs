@@ -41,6 +41,9 @@ public sealed class UIRoleItemView : Button
     /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
     public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
 
+    /// <summary>A card that has just been chosen is tapped again to take it back.</summary>
+    public override int Meaning => HashCode.Combine(base.Meaning, IsChosen);
+
     private UIRoleItemComponents Parts => field ??= UIRoleItemComponents.Bind(this);
 
     /// <summary>A hero that the catalogue does not know hides the card.</summary>

@@ -161,7 +161,7 @@ public abstract partial class UIBaseView
 
     private void OnBackdropTapped()
     {
-        // The second half of a double click must not close what the first half opened.
+        // A window that comes unasked must not be gone before it can be seen.
         if (ClosesOnBackdrop && animationState == AnimationState.None)
         {
             Dismiss();

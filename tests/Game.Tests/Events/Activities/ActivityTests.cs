@@ -113,8 +113,7 @@ public sealed class ActivityTests
         var bundle = Calendar.StartNow(ActivityIds.Parade);
         UIManager.GetInstance().Open<UIActivityShopView>(new UIActivityModel(bundle));
         game.Play(1);
-        game.Tap("UIActivityShopView/Panel/Refresh");
-        game.Tap("UIActivityShopView/Panel/Refresh");
+        game.Host.TapHastily("UIActivityShopView/Panel/Refresh");
         Assert.Equal(1, bundle.activityData.refreshCount);
     }
 

@@ -45,8 +45,7 @@ public sealed class HeroCardTests : GrowthTest
         Give(SummonCurrencyType, 20);
         Tap(nameof(UIGachaRoleCardEntryView));
         var button = Game.Host.FindWidget("Ten")!.WorldRect.Center;
-        Game.Host.Tap(button);
-        Game.Host.Tap(button);
+        Game.Host.TapHastily(button, taps: 2);
         Assert.Equal(10, Balance(SummonCurrencyType));
     }
 

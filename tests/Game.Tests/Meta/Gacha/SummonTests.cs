@@ -34,8 +34,7 @@ public sealed class SummonTests : GrowthTest
     {
         VisitGearMachine(diamonds: 1900);
         var button = Game.Host.FindWidget("Summon1/Small")!.WorldRect.Center;
-        Game.Host.Tap(button);
-        Game.Host.Tap(button);
+        Game.Host.TapHastily(button, taps: 2);
         Game.Play(3);
         Assert.Equal((11, 1600), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
     }

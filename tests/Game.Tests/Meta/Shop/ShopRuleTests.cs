@@ -225,8 +225,7 @@ public sealed class ShopRuleTests : ViewTest
         var blue = ShopProxy.GetInstance().GetBlueDiamdondShopData();
         SystemManagement.GetInstance().OpenSystemByGM();
         Open<UIShopView>(new UIShopModel(-1, ShopTab.BlueDiamonds, false));
-        Game.Tap("UIShopView/Renew");
-        Game.Tap("UIShopView/Renew");
+        Game.Host.TapHastily("UIShopView/Renew");
         Assert.Equal(1, blue.RefreshCount);
 
         Manager.CloseAll();

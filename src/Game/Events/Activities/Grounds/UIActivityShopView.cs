@@ -3,10 +3,6 @@ namespace Game.Events.Activities;
 /// <summary>The nine stalls of an activity.</summary>
 public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 {
-    private const double DoubleTapSeconds = 0.5;
-
-    private double _refreshedAt;
-
     protected override string SampleActivity => ActivityIds.Parade;
 
     private static ActivitySystem Calendar => ActivitySystem.GetInstance();
@@ -49,6 +45,7 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
         });
 
         var price = ActivitySystem.GetRefreshPrice(Bundle);
+        Ui.Refresh.Means(Bundle.activityData.refreshCount);
         Ui.Refresh.Show(
             ActivityConfig.SHOP_REFRESH_COIN_TYPE, price, price > 0 ? UIHelper.FormatCount(price) : Localization.Format("活动界面key08"));
     }
@@ -67,11 +64,8 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 
     private void OnClickRefresh()
     {
-        // A double tap would pay for two refreshes, of which the player sees one.
-        var now = Time.RealTime;
-        if (now - _refreshedAt > DoubleTapSeconds && Calendar.RefreshWare(Bundle))
+        if (Calendar.RefreshWare(Bundle))
         {
-            _refreshedAt = now;
             Calendar.RandomWare(Bundle, refresh: true);
             Refresh();
             Ui.Stall.Cascade();

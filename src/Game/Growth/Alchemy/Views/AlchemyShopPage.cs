@@ -14,6 +14,7 @@ public sealed class AlchemyShopPage : Column
         Parts.Wares.Show([.. Alchemy.RandomWare(refresh: false, ad: false).Index()], (card, ware) => ShowWare(card, ware.Index, ware.Item));
         Parts.Padlock.Active = !Alchemy.IsVip;
         Parts.Redraw.RestsFor(!Alchemy.IsVip || Alchemy.CanRefreshShop_VIP ? null : "rest_today");
+        Parts.Redraw.Means(Alchemy.RefreshCount);
         Parts.RedrawsLeft.Text = $"{Alchemy._VipAddRefreshCount - Alchemy.RefreshCount}/{Alchemy._VipAddRefreshCount}";
         Parts.Video.Show(Alchemy.Ad_id2, Localization.Format("按钮刷新"));
     }

@@ -29,6 +29,8 @@ public sealed class PVPShop
     /// <summary>The union that analytics name for a purchase in the union's shop.</summary>
     public string UnionID { get; init; } = "0";
 
+    public int RefreshCount => data.RefreshCount;
+
     public int FreeRefreshesLeft => Math.Max(0, PVPShopConfig.ShopRefreshFreeCount - data.RefreshCount);
 
     public int RefreshPrice =>

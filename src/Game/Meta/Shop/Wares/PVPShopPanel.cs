@@ -5,7 +5,6 @@ public sealed class PVPShopPanel : Column
 {
     private PVPShop? _shop;
     private long _shownSeconds;
-    private long _refreshedAt;
 
     /// <summary>The shelves before this one are not shown.</summary>
     public int FirstShelf { get; set; }
@@ -37,6 +36,7 @@ public sealed class PVPShopPanel : Column
         Parts.RenewLabel.Active = Parts.Renew.Active = CanRefresh;
         Parts.Head.Active = CanRefresh || Parts.Clock.Active;
         Parts.Renew.NeedsMoney = NeedsMoney;
+        Parts.Renew.Means(shop.RefreshCount);
         Parts.Renew.Buys(() => Refresh(shop));
         if (shop.FreeRefreshesLeft > 0)
         {
@@ -74,11 +74,8 @@ public sealed class PVPShopPanel : Column
 
     private void Refresh(PVPShop shop)
     {
-        // A double tap would pay for two refreshes, of which the player sees one.
-        var now = TimeHelper.GetTimeStamp();
-        if (now != _refreshedAt && shop.RefreshWare())
+        if (shop.RefreshWare())
         {
-            _refreshedAt = now;
             shop.RandomWare(refresh: true);
             Show(shop);
             Parts.Stall.Cascade();
