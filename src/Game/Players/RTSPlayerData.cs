@@ -23,6 +23,8 @@ public sealed partial class RTSPlayerData : ArchivesModelBase
     public partial ChargeData DayChargeData { get; set; }
     public partial bool AlreadyCollectFirstModifyNickName { get; set; }
 
-    /// <summary>The mails whose goods are in this save.</summary>
+    public partial KwdDictionary<string, RTSDeal> Deals { get; set; }
+
+    /// <summary>The mails that were paid before there was a book of deals, which takes them over.</summary>
     public partial KwdDictionary<string, bool> PaidMails { get; set; }
 }

@@ -1,8 +1,10 @@
 using Game.Modes.BlocWar;
 using Game.Modes.Lord;
 using Game.Union;
+using Server;
 using Server.Lord;
 using Server.Mail;
+using Server.Storage;
 using Server.Unions;
 using static Game.Config.GameConstants;
 
@@ -93,6 +95,50 @@ public sealed class PaidOnceTests : ContestTest
         TestGame.PauseFight();
         Game.Play(5);
         Assert.Equal(after, Tell(deal));
+    }
+
+    [Theory]
+    [InlineData("A parcel")]
+    [InlineData("A lord's report")]
+    public void GoodsThatAnOlderCopyOfTheDatabaseOffersAgainArePaidOnce(string name)
+    {
+        var deal = Deals[name];
+        PlayAtLevel(145);
+        TestGame.PauseFight();
+        deal.Prepare(this);
+        Game.Play(5);
+        DatabaseBackup.Write(Server<Database>(), Server<ServerOptions>());
+        deal.Do(this);
+        Game.Play(1);
+        var after = Tell(deal);
+
+        Game.Restart(whileClosed: folder =>
+        {
+            var spare = Directory.GetFiles(folder, "server.db*").Single(file => file.EndsWith(".bak", StringComparison.Ordinal));
+            Array.ForEach([.. Directory.GetFiles(folder, "server.db*").Except([spare])], File.Delete);
+            File.Move(spare, Path.Combine(folder, "server.db"));
+        });
+        TestGame.PauseFight();
+        Game.Play(5);
+        deal.Do(this);
+        Game.Play(2);
+        Assert.Equal(after, Tell(deal));
+    }
+
+    [Fact]
+    public void TheBookKnowsWhatEarlierSavesHavePaidAndForgetsOnlyWhatNoLongerComesUp()
+    {
+        var paid = Player.GetInstance().PlayerData.PaidMails;
+        (paid["kept"], paid["gone"]) = (true, true);
+        MailDataProxy.GetInstance().Init();
+        for (var day = 0; day <= 60; day++)
+        {
+            TimeProxy.GetInstance().AddPlayedDays();
+            Assert.False(DealBook.Settle("mail kept"));
+            DealBook.Forget();
+        }
+
+        Assert.Equal((0, false, true), (paid.Count(), DealBook.Settle("mail kept"), DealBook.Settle("mail gone")));
     }
 
     private static string SaveIn(string folder) => Path.Combine(folder, "preferences");

@@ -7,7 +7,7 @@ public sealed partial class ArenaProxy
     private const int RefreshPriceConfig = 66;
     private const int FreeRefreshConfig = 415;
 
-    private OwedPrice _refresh = NewRefresh();
+    private readonly OwedPrice _refresh = new("arena opponents", CurrencyObtainPass.竞技场);
 
     public int FreeRefreshesLeft => Math.Max(0, BaseConfig.Int(FreeRefreshConfig) - Data.RefreshTimes);
 
@@ -44,6 +44,4 @@ public sealed partial class ArenaProxy
             AddRefreshTimes();
         }
     }
-
-    private static OwedPrice NewRefresh() => new(() => GetInstance().Data.OwedRefresh, CurrencyObtainPass.竞技场);
 }

@@ -64,7 +64,8 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     public override void ChangeUser()
     {
         base.ChangeUser();
-        (me, entryRedpoint, _refresh) = (null, new(), NewRefresh());
+        (me, entryRedpoint) = (null, new());
+        _refresh.MissAnswer();
         UIRoleIDs.Clear();
     }
 

@@ -14,8 +14,6 @@ public sealed partial class RTSArena : ArchivesModelBase, IRankHistory
 
     public partial int RefreshTimes { get; set; }
 
-    public partial RTSOwedPrice OwedRefresh { get; set; }
-
     /// <summary>Tickets bought since the counters were reset.</summary>
     public partial int ChallengeTimes { get; set; }
 

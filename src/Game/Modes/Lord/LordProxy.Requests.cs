@@ -27,6 +27,7 @@ public sealed partial class LordProxy
     // For an answer that the feature words by itself.
     private static readonly GameRequest QuietLook = GameRequest.MaskedLook with { FailureTip = "" };
 
+    private readonly OwedPrice _offer = new("lord's help", CurrencyObtainPass.领主);
     private bool _needRefreshHelpList;
 
     private (string, object) PowerField => ("power", TeamPower.ToFightData());
@@ -106,29 +107,36 @@ public sealed partial class LordProxy
     /// <summary>Calls for help. Both are 0 for a call without an offer; an offer is taken from the wallet once the call is out.</summary>
     public void ReqHelp(int currency, int count, Action onSent)
     {
-        var unanswered = Data.HelpBeforeUnanswered;
-        if (count > 0 && unanswered == RTSLordData.NoHelpUnanswered)
+        if (count > 0)
         {
-            Data.HelpBeforeUnanswered = LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0;
+            _offer.Owe(currency, count, LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0);
         }
 
         Deed.Post<LordHelp>(
             "seekforhelp",
             reply =>
             {
-                // A refusal may be due to an earlier call whose answer got lost; that one is still to be paid.
-                Data.HelpBeforeUnanswered = reply.Result == ApiResult.Success ? RTSLordData.NoHelpUnanswered : unanswered;
                 if (IsAccepted(reply.Result))
                 {
                     LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
-                    CoinProxy.GetInstance().TrySpend(currency, count, CurrencyObtainPass.领主);
+                    _offer.Pay();
                     MSG_LORD_HELP_SUCCEED.Post();
                     onSent();
+                    return;
                 }
+
+                // It may be due to an earlier call whose answer got lost; that one is still to be paid.
+                LookWhetherHeard();
             },
-            () => ReqLordInfo(User.UserID),
+            LookWhetherHeard,
             ("type", currency),
             ("coin", count));
+    }
+
+    private void LookWhetherHeard()
+    {
+        _offer.MissAnswer();
+        ReqLordInfo(User.UserID);
     }
 
     // Tells the player why not.
@@ -176,15 +184,7 @@ public sealed partial class LordProxy
             return;
         }
 
-        if (Data.HelpBeforeUnanswered is > RTSLordData.NoHelpUnanswered and var before)
-        {
-            Data.HelpBeforeUnanswered = RTSLordData.NoHelpUnanswered;
-            if (relation.SelfInfo.SendHelpTime > before)
-            {
-                CoinProxy.GetInstance().TrySpend(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, CurrencyObtainPass.领主);
-            }
-        }
-
+        _offer.Settle(relation.SelfInfo.SendHelpTime);
         LordSlaveInfo = relation;
         relation.FixData_My();
         MSG_LORD_REFRESH_ALL.Post();

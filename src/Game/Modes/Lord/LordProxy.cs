@@ -134,6 +134,7 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     {
         base.ChangeUser();
         (LordSlaveInfo, LordMiniData) = (null, null);
+        _offer.MissAnswer();
         ForgetMail();
     }
 
@@ -182,6 +183,7 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     private void Init()
     {
         LordMiniData = RTSManager.GetInstance().LordMiniDataJson is { } summary ? RankSystem.JsonToObj<LordMiniData>(summary) : null;
+        DealBook.TakeOver(Data.PaidMails, DealOf);
         Data.IntDIc.GetOrAddDefault(ATTACK_REFRESH_COUNT_ID);
         Data.IntDIc.GetOrAddDefault(HELP_REFRESH_COUNT_ID);
         CanAttackCount();

@@ -3,14 +3,12 @@ namespace Game.Modes.Lord;
 /// <summary>What the lord feature keeps on the player's side.</summary>
 public sealed partial class RTSLordData : ArchivesModelBase
 {
-    public const int NoHelpUnanswered = -1;
-
     /// <summary>The daily counters, by the ids in <see cref="LordProxy"/>.</summary>
     public partial KwdDictionary<int, int> IntDIc { get; set; }
 
     public partial KwdList<int> RoleInfoList { get; set; }
 
-    /// <summary>The ids of the reports in the box whose attachment has been granted.</summary>
+    /// <summary>The reports that were paid before there was a book of deals, which takes them over.</summary>
     public partial KwdDictionary<string, bool> PaidMails { get; set; }
 
     public partial long InvincibleEndTime { get; set; }
@@ -22,9 +20,4 @@ public sealed partial class RTSLordData : ArchivesModelBase
 
     /// <summary>From when the next attack grows back; 0 while none is used.</summary>
     public partial long AddAttackCountStemp { get; set; }
-
-    /// <summary>
-    /// Set while a call for help with an offer has no answer: the call before it. If the server then knows a later one, the offer is due.
-    /// </summary>
-    public partial long HelpBeforeUnanswered { get; set; } = NoHelpUnanswered;
 }

@@ -27,6 +27,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void Init()
     {
         (_preTimeStamp, _isInit) = (0, true);
+        DealBook.TakeOver(Player.GetInstance().PlayerData.PaidMails, DealOf);
         MSG_GAMESTATE_TRANS_2_SAVERECORD.Listen(SingletonManager.UserScope, OnSaveUploaded);
     }
 
@@ -81,10 +82,11 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         }
     }
 
+    private static string DealOf(string mailID) => $"mail {mailID}";
+
     private static void Drop(List<MailModel> received)
     {
-        var paid = Player.GetInstance().PlayerData.PaidMails;
-        if (PaidLetters.Pay(paid, received, mail => mail.ID, mail => mail.Items, CurrencyObtainPass.邮件))
+        if (PaidLetters.Pay(received, mail => DealOf(mail.ID), mail => mail.Items, CurrencyObtainPass.邮件))
         {
             RTSManager.GetInstance().SaveToServer();
         }

@@ -1,27 +1,22 @@
 namespace Game.Social;
 
 /// <summary>
-/// Pays out what letters hold, each once. The note is saved together with the goods, so the two are only ever lost together: whatever the
-/// server calls received and the note does not know is still owed.
+/// Pays out what letters hold, each once: whatever the server calls received and the book of deals does not know is still owed.
 /// </summary>
 public static class PaidLetters
 {
-    /// <param name="paid">The saved note, by letter id.</param>
+    /// <param name="received">The letters that the server calls received.</param>
+    /// <param name="dealOf">A letter's name in the book.</param>
     /// <returns>Whether anything was still owed.</returns>
     public static bool Pay<T>(
-        KwdDictionary<string, bool> paid,
-        IEnumerable<T> received,
-        Func<T, string> idOf,
-        Func<T, IEnumerable<DropResultItem>> goodsOf,
-        CurrencyObtainPass reason)
+        IEnumerable<T> received, Func<T, string> dealOf, Func<T, IEnumerable<DropResultItem>> goodsOf, CurrencyObtainPass reason)
     {
-        var owed = received.Where(letter => !paid.ContainsKey(idOf(letter))).ToList();
+        var owed = received.Where(letter => DealBook.Settle(dealOf(letter))).ToList();
         if (owed.Count == 0)
         {
             return false;
         }
 
-        owed.ForEach(letter => paid[idOf(letter)] = true);
         var goods = DropSystemHelper.MergeDropResult(new DropResult(owed.SelectMany(goodsOf)));
         DropSystem.GetInstance().DropByResult(goods, reason);
         UICommonTools.ShowRewards(goods);

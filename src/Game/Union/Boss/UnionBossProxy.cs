@@ -3,7 +3,7 @@ namespace Game.Union;
 /// <summary>The union's bosses as the server last described them, what the player may do about them, and the fights against them.</summary>
 public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUser
 {
-    private OwedPrice _drumming = NewDrumming();
+    private readonly OwedPrice _drumming = new("union's drumming", CurrencyObtainPass.联盟Boss);
     private IDisposable? _limitBossEnd;
 
     public static int VipSignCostID => BaseConfig.Int(473, 1);
@@ -37,7 +37,8 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         ClearBossData();
         _run?.Dispose();
         _report.Forget();
-        (_result, _drumming) = (null, NewDrumming());
+        _drumming.MissAnswer();
+        _result = null;
     }
 
     public void ClearBossData()
@@ -90,8 +91,6 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
 
     /// <summary>A state to look at a screen with.</summary>
     public void ShowSample() => UnionBossData ??= new UnionBossInfo { BossConfigID = 2, Shield = 57, SignExp = 440 };
-
-    private static OwedPrice NewDrumming() => new(() => UnionProxy.GetInstance().Data.OwedDrumming, CurrencyObtainPass.联盟Boss);
 
     private void CheckLimitBossState() => AskBossInfo(() =>
     {

@@ -7,6 +7,8 @@ namespace Game.Union;
 // The messages of the union's channel, and the requests for help among them.
 public sealed partial class ChatProxy
 {
+    private const string HelpDeal = "union's help ";
+
     /// <summary>The callback hears whether the message has arrived.</summary>
     public void SendUnionMsgText(string text, Action<bool> callBack) =>
         SendUnionMsg(ChatMsgType.Text, ServerRank.GetMyInfo(), text, callBack);
@@ -26,9 +28,9 @@ public sealed partial class ChatProxy
     public void OnHelp(UnionTechUpgradeInfo request, Vector2 from)
     {
         // Noted until it is paid: if the answer gets lost, the standing of the request tells whether the help has counted.
-        if (!Data.UnansweredHelps.Contains(request.msgText))
+        if (!DealBook.IsSettled(DealOf(request.msgText)))
         {
-            Data.UnansweredHelps.Add(request.msgText);
+            DealBook.Open(DealOf(request.msgText));
         }
 
         UnionApi.Ask("answerhelp", _ =>
@@ -38,6 +40,8 @@ public sealed partial class ChatProxy
             Changed.Raise();
         }, ("helpId", request.msgText));
     }
+
+    private static string DealOf(string helpId) => HelpDeal + helpId;
 
     private static void Send<TReply>(object message, Action<TReply?> callBack)
         where TReply : class
@@ -141,7 +145,8 @@ public sealed partial class ChatProxy
             request.enabled = false;
         }
 
-        var (open, unanswered) = (Model.UnionTechHelpUpdateList.ToList(), Data.UnansweredHelps.ToList());
+        var open = Model.UnionTechHelpUpdateList.ToList();
+        var unanswered = DealBook.FindAllOpen(HelpDeal).ConvertAll(deal => deal[HelpDeal.Length..]);
         var asked = open.Select(request => request.msgText).Union(unanswered).ToList();
         if (asked.Count == 0)
         {
@@ -171,13 +176,13 @@ public sealed partial class ChatProxy
         }
         else if (standing?.IsOpen(TimeHelper.GetTimeStamp_UTC(), UnionTechProxy.HelpSkipTime, UnionTechProxy.MaxHelpCount) != true)
         {
-            Data.UnansweredHelps.Remove(id);
+            DealBook.Drop(DealOf(id));
         }
     }
 
     private void PayHelp(string id, Vector2 from)
     {
-        if (Data.UnansweredHelps.Remove(id))
+        if (DealBook.Settle(DealOf(id)))
         {
             CoinProxy.GetInstance().AddCoinWithAnimation(
                 UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);

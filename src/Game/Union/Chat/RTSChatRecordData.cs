@@ -6,7 +6,4 @@ public sealed partial class RTSChatRecordData : ArchivesModelBase
     public partial KwdDictionary<string, bool> InteractedMsgTable { get; set; }
 
     public partial int SentMsgCount { get; set; }
-
-    /// <summary>The requests that the player has helped with and not yet been paid for.</summary>
-    public partial KwdList<string> UnansweredHelps { get; set; }
 }

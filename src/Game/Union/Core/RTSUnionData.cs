@@ -7,8 +7,6 @@ public sealed partial class RTSUnionData : ArchivesModelBase
 
     public partial RTSUnionNaming Naming { get; set; }
 
-    public partial RTSOwedPrice OwedDrumming { get; set; }
-
     public partial RTSUnionBoss BossData { get; set; }
 
     public partial RTSUnionBossReport BossReport { get; set; }

@@ -4,6 +4,4 @@ namespace Game.Union;
 public sealed partial class RTSUnionNaming : ArchivesModelBase
 {
     public partial string Name { get; set; } = "";
-
-    public partial RTSOwedPrice Owed { get; set; }
 }

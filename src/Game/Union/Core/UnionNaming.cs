@@ -5,7 +5,7 @@ internal sealed class UnionNaming
 {
     private static RTSUnionNaming Data => UnionProxy.GetInstance().Data.Naming;
 
-    public OwedPrice Price { get; } = new(() => Data.Owed, CurrencyObtainPass.联盟);
+    public OwedPrice Price { get; } = new("union's name", CurrencyObtainPass.联盟);
 
     /// <param name="earlierNames">How often the union has been renamed; -1 for one that is being founded.</param>
     public void Owe(int blueDiamonds, string name, int earlierNames)

@@ -5,7 +5,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 {
     private static readonly UnionBaseInfo Unknown = new();
 
-    private UnionNaming _naming = new();
+    private readonly UnionNaming _naming = new();
     private IDisposable? _refresh;
 
     /// <summary>Null until the feature has opened.</summary>
@@ -43,7 +43,11 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     [GameStep(GamePhase.StartUp, 35)]
     public void Init() => SystemManagement.WhenOpen(SystemIds.Union, SingletonManager.UserScope, StartLogic);
 
-    public override void ChangeUser() => (unionInfo, self, ApplyForRed, _naming) = (null, null, false, new());
+    public override void ChangeUser()
+    {
+        (unionInfo, self, ApplyForRed) = (null, null, false);
+        _naming.Price.MissAnswer();
+    }
 
     public bool May(UnionActionType action) => UnionTableDatas.May(self?.Job, action);
 

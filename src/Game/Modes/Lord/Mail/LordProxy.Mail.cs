@@ -62,6 +62,8 @@ public sealed partial class LordProxy
     private static (string, object)[] Fields(LordMailOperation operation, List<string> mailIds) =>
         [("mailId", new MailOperationRequestIDsModel(mailIds)), ("type", (int)operation)];
 
+    private static string DealOf(string mailId) => $"lord's report {mailId}";
+
     private static bool HoldsGoods(LordMailData mail) => mail is { CurrencyID: >= 1, CurrencyCount.IsZero: false };
 
     // A fetch may renew the reports until the answer comes, so it is applied to those that are in the box by then.
@@ -84,17 +86,13 @@ public sealed partial class LordProxy
         Pay(received);
     });
 
-    private void Delete(List<LordMailData> mails) => Operate(LordMailOperation.Delete, mails, deleted =>
-    {
-        LordMailList.RemoveAll(deleted.Contains);
-        deleted.ForEach(mail => Data.PaidMails.TryRemove(mail.MailId));
-    });
+    private void Delete(List<LordMailData> mails) =>
+        Operate(LordMailOperation.Delete, mails, deleted => LordMailList.RemoveAll(deleted.Contains));
 
     // Also pays what was received while the answer got lost.
-    private void Pay(List<LordMailData> mails) => PaidLetters.Pay(
-        Data.PaidMails,
+    private static void Pay(List<LordMailData> mails) => PaidLetters.Pay(
         mails.Where(static mail => mail.Received && HoldsGoods(mail)),
-        static mail => mail.MailId,
+        static mail => DealOf(mail.MailId),
         static mail => [Attachment(mail)],
         CurrencyObtainPass.领主);
 

@@ -1,12 +1,12 @@
-namespace Game.Save;
+namespace Game.Players;
 
 /// <summary>
 /// Pays once for what the server grants, also when its answer gets lost: the server's own record of such grants (a count, or the time of
 /// the last) then tells whether there was one.
 /// </summary>
-/// <param name="debt">Where the debt is saved.</param>
+/// <param name="name">The deal's in the <see cref="DealBook"/>.</param>
 /// <param name="pass">What the price is paid for.</param>
-public sealed class OwedPrice(Func<RTSOwedPrice> debt, CurrencyObtainPass pass)
+public sealed class OwedPrice(string name, CurrencyObtainPass pass)
 {
     private bool _isAnswerDue;
 
@@ -14,18 +14,18 @@ public sealed class OwedPrice(Func<RTSOwedPrice> debt, CurrencyObtainPass pass)
     public void Owe(int currency, int amount, long record)
     {
         _isAnswerDue = true;
-        (debt().Currency, debt().Amount, debt().Record) = (currency, amount, record);
+        var deal = DealBook.Open(name);
+        (deal.Currency, deal.Amount, deal.Record) = (currency, amount, record);
     }
 
     /// <summary>The server has granted it.</summary>
     public void Pay()
     {
-        if (debt() is { Currency: > 0, Amount: > 0 } owed)
+        _isAnswerDue = false;
+        if (DealBook.FindOpen(name) is { } owed && DealBook.Settle(name) && owed.Amount > 0)
         {
             CoinProxy.GetInstance().TrySpend(owed.Currency, owed.Amount, pass);
         }
-
-        Drop();
     }
 
     /// <summary>No answer will come, so the next look at the record decides.</summary>
@@ -35,20 +35,18 @@ public sealed class OwedPrice(Func<RTSOwedPrice> debt, CurrencyObtainPass pass)
     public bool Settle(long record)
     {
         // What arrives before the answer may still show the record as it was.
-        if (_isAnswerDue || debt().Currency == 0)
+        if (_isAnswerDue || DealBook.FindOpen(name) is not { } owed)
         {
             return false;
         }
 
-        if (record <= debt().Record)
+        if (record <= owed.Record)
         {
-            Drop();
+            DealBook.Drop(name);
             return false;
         }
 
         Pay();
         return true;
     }
-
-    private void Drop() => (_isAnswerDue, debt().Currency) = (false, 0);
 }
