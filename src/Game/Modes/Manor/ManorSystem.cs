@@ -11,6 +11,7 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
     private const int BigPackageID = 2002217;
 
     private bool _isEntered;
+    private long _lastLook;
 
     /// <summary>The period that runs or opens next; null when the calendar has ended.</summary>
     public ManorOpenTableData? Scheduled { get; private set; }
@@ -67,7 +68,10 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
             return;
         }
 
-        if (Scheduled == null || Now >= (HasPeriod ? Scheduled.endTime : Scheduled.startTime))
+        // It goes back only when the clock that was ahead has been put right.
+        var hasGoneBack = Now < _lastLook;
+        _lastLook = Now;
+        if (Scheduled == null || hasGoneBack || Now >= (HasPeriod ? Scheduled.endTime : Scheduled.startTime))
         {
             FollowCalendar();
         }
@@ -163,6 +167,12 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
     {
         Scheduled = ManorTableDatas.Upcoming(Now).MinBy(period => period.startTime);
         var running = Scheduled?.startTime <= Now ? Scheduled : null;
+        if (ManorTableDatas.GetTableData(Period.ActivityID)?.startTime > Now)
+        {
+            // A clock that was ahead has opened it. It goes on when its time has come.
+            MSG_MANOR_ACTIVITY_CLOSE.Post(Period.ActivityID);
+        }
+
         Store.Data.ManorDatas.Values().Where(HasRunOut).ToList().ForEach(Close);
         Period.ClearCurrentActivity();
 

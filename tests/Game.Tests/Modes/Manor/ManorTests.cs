@@ -247,6 +247,22 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void AClockThatWasThreeWeeksAheadLeavesNeitherItsWeekNorItsRivalsBehind()
+    {
+        Enter();
+        var week = Period.ActivityID;
+        SetClockOff(21 * 24);
+        Assert.Equal(week + 3, Period.ActivityID);
+        SetClockOff(-21 * 24);
+        Sleep(7 * 24);
+        Game.Play(2);
+
+        Assert.Equal(week + 1, Period.ActivityID);
+        var rivals = RobotManager.GetInstance().Data.RobotList;
+        Assert.All(rivals, rival => Assert.InRange(rival.PassTime, 0, TimeProxy.GetInstance().EventTime));
+    }
+
+    [Fact]
     public void TheThirdDrawOfTheLotteryAlwaysWinsTheGrownJackpot()
     {
         Enter();

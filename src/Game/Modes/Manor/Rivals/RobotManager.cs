@@ -16,6 +16,12 @@ public sealed class RobotManager : ArchiveStore<RobotManager, RTSManorRobotListD
     public void Update(bool isFinal = false)
     {
         var now = TimeProxy.GetInstance().EventTime;
+        if (Data.RobotList.Any(robot => robot.PassTime > now))
+        {
+            // They have played ahead with a wrong clock, and would stand still until that date.
+            ClearManorRankData();
+        }
+
         if ((now < _nextStage && !isFinal) || ManorTableDatas.GetTableData(Period.ActivityID) is not { } period)
         {
             return;
