@@ -11,6 +11,8 @@ public sealed class WrongClockTests : GrowthTest
 
     private static TimeProxy Days => TimeProxy.GetInstance();
 
+    private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
+
     [Fact]
     public void AYearAheadAndBackEverythingGoesOnWithTheNextDay()
     {
@@ -74,6 +76,25 @@ public sealed class WrongClockTests : GrowthTest
         Game.Play(2);
 
         Assert.Equal((true, 2), (boat.IsAtPond, tank.Level.ID));
+    }
+
+    [Fact]
+    public void TheTillPaysEachDayOnceHoweverTheClockIsSet()
+    {
+        Till.AddPocketMoney(-Till.Cents);
+        foreach (var days in (int[])[5, -5, 4, -4, 5, -5])
+        {
+            SetClockOff(24 * days);
+            Assert.Equal(5 * PlayMoneyTill.DailyCents, Till.Cents);
+        }
+
+        SetClockOff(24 * 365);
+        Till.AddPocketMoney(-Till.Cents);
+        SetClockOff(-24 * 365);
+        Sleep(24);
+        Assert.Equal(0, Till.Cents);
+        Sleep(24 * 21);
+        Assert.Equal(PlayMoneyTill.DailyCents, Till.Cents);
     }
 
     // "+5" and "-5" set the clock by days; "|" is a night.

@@ -8,6 +8,7 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
     public const int StartingCents = 1000;
     public const int DailyCents = 500;
     public const int MostCents = 10000;
+    private const int DaysToFill = MostCents / DailyCents;
 
     private (PaymentProductInfo Product, long Period, IStoreListener Listener)? _asking;
 
@@ -19,9 +20,15 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
         get
         {
             var today = TimeHelper.Today;
-            if (TimeProxy.GetInstance().IsDue(Data.PaidDay))
+            if (Data.PaidDay - today > DaysToFill && !TimeProxy.GetInstance().IsRepeatedDay)
             {
-                var days = Math.Max(1, today - Data.PaidDay);
+                // However far ahead a clock was, it has paid no more days in advance than fill the pocket.
+                Data.PaidDay = today + DaysToFill;
+            }
+
+            if (Data.PaidDay < today)
+            {
+                var days = today - Data.PaidDay;
                 Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + (days * DailyCents));
                 Data.PaidDay = today;
             }
