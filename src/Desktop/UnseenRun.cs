@@ -5,7 +5,12 @@ internal static class UnseenRun
 {
     public static int Play(CommandLine options)
     {
-        using var alone = options.DataFolder is { } folder ? DataFolderLock.Take(Directory.CreateDirectory(folder).FullName) : null;
+        if (options.DataFolder is { } folder)
+        {
+            PrivateFolder.Create(folder);
+        }
+
+        using var alone = options.DataFolder is { } taken ? DataFolderLock.Take(taken) : null;
         using var host = new HeadlessHost(options.DataFolder, new ManualClock(DateTimeOffset.UtcNow));
         using var session = new Session(options);
         if (options.Size is var (width, height))

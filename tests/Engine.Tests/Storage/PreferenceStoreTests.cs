@@ -25,6 +25,20 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void AFolderThatOthersCouldReadIsClosedToThem()
+    {
+        Directory.CreateDirectory(Folder);
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        File.SetUnixFileMode(Folder, (UnixFileMode)0b111_101_101);
+        PrivateFolder.Create(Folder);
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(Folder));
+    }
+
+    [Fact]
     public void ARemovedKeyDoesNotComeBackFromItsLastGoodCopy()
     {
         var store = WithTwoVersions();

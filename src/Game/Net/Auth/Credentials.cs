@@ -40,11 +40,7 @@ public sealed class Credentials : CSingleton<Credentials>, IDisposable
     {
         try
         {
-            // On Windows the data folder lies in the user's profile, which is private already.
-            if (!OperatingSystem.IsWindows())
-            {
-                Directory.CreateDirectory(_store.Folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-            }
+            PrivateFolder.Create(_store.Folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
