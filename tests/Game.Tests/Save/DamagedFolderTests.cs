@@ -36,6 +36,27 @@ public sealed class DamagedFolderTests : IDisposable
         Assert.False(_game.IsShown(Notice));
     }
 
+    [Theory]
+    [InlineData(false, "save_recovered")]
+    [InlineData(true, "save_lost")]
+    public void ThePlayerHearsWhetherALostSaveHasBeenReplaced(bool isDatabaseLost, string text)
+    {
+        _game.Restart(whileClosed: folder =>
+        {
+            if (isDatabaseLost)
+            {
+                Array.ForEach(Files(folder, "preferences/QV_SAVES-*"), file => File.WriteAllText(file, "junk"));
+                Delete(folder, "server.db*");
+            }
+            else
+            {
+                Delete(folder, "preferences/QV_SAVES-*");
+            }
+        });
+
+        Assert.Equal(Localization.Format(text), _game.TextOf(Notice + "/Content"));
+    }
+
     [Fact]
     public void ThePlayerHearsOnceThatNothingCanBeSaved()
     {

@@ -7,6 +7,7 @@ public sealed partial class RTSManager
 {
     private int _loadNumber;
     private bool _wasRestored;
+    private bool _startsAfresh;
 
     /// <summary>Whether the archive of this login has been requested or loaded.</summary>
     public bool Enable { get; private set; }
@@ -69,8 +70,13 @@ public sealed partial class RTSManager
     /// </summary>
     public bool LoadSave(SaveBundle? local, SaveBundle remote)
     {
+        var isNewAccount = remote.UUID == SaveBundle.NewAccount;
+
+        // Whatever this device's own server has saved came from a copy that should still be there.
+        _wasRestored |= local == null && Server.IsOnThisDevice && !isNewAccount;
         var chosen = Choose(local, remote);
         var owner = chosen.UserID;
+        _startsAfresh = isNewAccount && chosen != local;
         if (TryLoad(chosen))
         {
             if (chosen == local && owner != Server.UserID)
@@ -82,7 +88,7 @@ public sealed partial class RTSManager
             return true;
         }
 
-        if (chosen != local || remote.UUID == SaveBundle.NewAccount)
+        if (chosen != local || isNewAccount)
         {
             return false;
         }
@@ -98,7 +104,8 @@ public sealed partial class RTSManager
         if (_wasRestored)
         {
             _wasRestored = false;
-            UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("save_recovered_title", "save_recovered"));
+            var text = _startsAfresh ? "save_lost" : "save_recovered";
+            UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel($"{text}_title", text));
         }
     }
 
