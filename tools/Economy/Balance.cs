@@ -7,8 +7,8 @@ public static class Balance
     public const int Difficulties = 400;
     public const int ThemeGrowthLevels = 350;
 
-    // Two bosses under one time limit would be a day-long wall at full strength.
-    private const double Pair = 0.6;
+    // Two bosses, one after the other, share a time limit, and the second has to walk in.
+    private const double Pair = 0.45;
 
     // In the last streets strength doubles in a day at most, so at full strength any boss could hold a player up for that long.
     private const double Late = 0.75;

@@ -1,3 +1,4 @@
+using Game.Modes.DestroyBuilding;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -108,6 +109,24 @@ public sealed class BuildingTests : LevelTest
 
         static bool IsInPlace(BuildingElement piece) =>
             !piece.IsOut && Vector2.Distance(piece.Node.LocalPosition, piece.Box.Center) < 1;
+    }
+
+    [Fact]
+    public void WhereOnlyTheDamageCountsTheNextHouseStandsUpForASpentOne()
+    {
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Rows<SkyLineInfo>.Get(1).levelID);
+        Game.Until(() => Battlefield.Level?.LevelType == LEVEL_TYPE_DESTROYBUILDING, "the skyline");
+        var house = Build("house-skyline");
+        for (var hit = 0; !house.IsDown; hit++)
+        {
+            Assert.True(hit < 400, "The house never falls");
+            house.Drunken(0.2f, 1, isCritical: true);
+            Game.Play(0.05);
+        }
+
+        Game.Play(2);
+        Assert.False(house.IsDown);
+        Assert.All(house.feature.Elements, piece => Assert.False(piece.IsOut));
     }
 
     [Fact]

@@ -155,6 +155,23 @@ public sealed class HudTests : LevelTest
     }
 
     [Fact]
+    public void ABossesBarStaysClearOfTheButtonsAtTheEdgeAndOfHits()
+    {
+        var boss = Units.GenerateSprite(Landlord)!;
+        boss.go.Position = new Vector2(HUDManager.OpenStreet.MaxX, Hero.go.Position.Y);
+        Game.Host.Step(2);
+        var bar = BarOf(boss)!.Box;
+        Assert.True(bar.MaxX <= HUDManager.OpenStreet.MaxX);
+
+        for (var hit = 1; hit <= 20; hit++)
+        {
+            MSG_HUD_ON_CAUSING_DAMAGE.Post(boss.SpriteID, boss.SpriteType, (float)hit, hit % 3 == 0, false);
+            Game.Play(0.1);
+            Assert.DoesNotContain(Texts, text => !text.IsFading && (text.Place.Overlaps(bar) || text.Box.Overlaps(bar)));
+        }
+    }
+
+    [Fact]
     public void FarewellSkillsShowOnceEachAndThreeAtMost()
     {
         int IconsAfter(int role)

@@ -90,6 +90,29 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
+    public void OfTwoBossesTheSecondComesWhenTheFirstIsBeaten()
+    {
+        var pair = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "double-trouble-5");
+        StandOn(pair.levelID, LEVEL_MODEL_LOOP);
+        MakeHeroSafe();
+        MSG_LEVEL_LAUNCH_CHALLENGE.Post();
+        var judged = Record<int>((scope, add) => MSG_LEVEL_JUDGE.Listen(scope, (_, _, reason) => add(reason)));
+        List<int> bosses = [];
+        for (var i = 0; i < 2; i++)
+        {
+            Game.Until(() => Units.GetMonsters().Any(unit => unit is { IsBoss: true, IsDying: false }), "a boss");
+            Game.Play(3);
+            Assert.Empty(judged);
+            bosses.Add(Assert.Single(Units.GetMonsters(), unit => unit is { IsBoss: true, IsDying: false }).TableId);
+            FellDefenders();
+        }
+
+        Game.Until(() => judged.Count > 0, "the end");
+        Assert.Equal([51002, 51001], bosses);
+        Assert.Equal(LEVEL_ARE_JUDGE_SUCCESS_REASON_WIPEDOUT, judged[0]);
+    }
+
+    [Fact]
     public void TheTimerOfAStreetThatWasLeftDoesNotEndTheBossFight()
     {
         var race = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1");

@@ -17,6 +17,10 @@ public sealed class Building : IBuilding
     private const float ShudderSeconds = 0.2f;
     private const float RubbleDelay = 0.25f;
 
+    /// <summary>Where only the damage counts, a house with less than this share standing makes room for the next.</summary>
+    private const float SpentBelow = 0.3f;
+    private const float NextHouseDelay = 1.2f;
+
     private readonly Vector2 _size;
     private readonly Room[] _rooms;
     private readonly BuildingSway _sway;
@@ -84,6 +88,11 @@ public sealed class Building : IBuilding
         _sway.Strike(force, crooked: left < CrookedBelow ? 1 : left < CrackedBelow ? 0.3f : 0);
         ShowSeams(cracked: left < CrackedBelow);
         feature.Drunken(weight, residue, force);
+        if (BattleHooks.CountsDamage && feature.Elements.Count(piece => !piece.IsOut) < SpentBelow * feature.Elements.Count)
+        {
+            Collapse();
+            Tween.Timer(NextHouseDelay, Reset).WithTarget(go);
+        }
     }
 
     /// <summary>Pops the blocks apart and leaves a heap.</summary>

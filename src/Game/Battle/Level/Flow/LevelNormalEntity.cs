@@ -14,6 +14,7 @@ public sealed class LevelNormalEntity : LevelEntity
     private readonly AreaEntrance _entrance;
     private readonly Breeder _breeder;
     private readonly HashSet<int> _enemies = [];
+    private readonly Queue<(Vector2 Begin, Vector2 End, int TableID)> _nextBosses = [];
 
     // The listeners and timers of one run; they end with its judgement, or when the area is left without one.
     private readonly Scope _run = new();
@@ -104,6 +105,7 @@ public sealed class LevelNormalEntity : LevelEntity
         _prepareStart = Time.RealTime;
         _isJudged = false;
         _enemies.Clear();
+        _nextBosses.Clear();
         _entrance.ReadyTeam();
         MSG_SPRITE_CREATED.Listen(_run, OnSpriteCreated);
         MSG_SPRITE_ENTER_DYING.Listen(_run, OnSpriteDying);
@@ -194,7 +196,18 @@ public sealed class LevelNormalEntity : LevelEntity
         }
     }
 
-    private void OnSpawning(Vector2 begin, Vector2 end, int tableID) => Generate(tableID)?.OnCreated(begin, end);
+    // Two bosses would stand in one spot, so the next one comes when the one before goes down.
+    private void OnSpawning(Vector2 begin, Vector2 end, int tableID)
+    {
+        if (Rows<SpriteRow>.Find(tableID) is { IsBoss: true }
+            && _sprites.GetMonsters().Any(unit => unit is { IsBoss: true, IsDying: false }))
+        {
+            _nextBosses.Enqueue((begin, end, tableID));
+            return;
+        }
+
+        Generate(tableID)?.OnCreated(begin, end);
+    }
 
     private void OnLimitTimeout() => JudgeCheck(LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
 
@@ -208,6 +221,11 @@ public sealed class LevelNormalEntity : LevelEntity
 
     private void OnSpriteDying(int spriteID)
     {
+        if (_sprites.GetSprite(spriteID) is MonsterSprite { IsBoss: true } && _nextBosses.TryDequeue(out var next))
+        {
+            OnSpawning(next.Begin, next.End, next.TableID);
+        }
+
         if (_enemies.Remove(spriteID) && _enemies.Count == 0 && _breeder.HasFinished())
         {
             JudgeCheck(LEVEL_ARE_JUDGE_SUCCESS_REASON_WIPEDOUT);

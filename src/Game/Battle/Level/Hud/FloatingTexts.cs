@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The pool of floating texts. It keeps them readable: few at once, none on another, all in the open part of the street.</summary>
+/// <summary>The pool of floating texts. It keeps them readable: few at once, none on another or on a bar, all in the open street.</summary>
 public sealed class FloatingTexts
 {
     public const int MostAtOnce = 6;
@@ -8,12 +8,13 @@ public sealed class FloatingTexts
     private const int EndPointsInRow = 3;
 
     // Where a text may end, in art pixels from the point above the unit that was hit: the nearest row first, at random within it.
-    // Even that one leaves a boss's bar clear.
+    // The last row is for giants, who leave little room above them.
     private static readonly Vector2[] EndPoints =
     [
         new(0, -70), new(140, -70), new(-140, -70),
         new(0, -160), new(140, -160), new(-140, -160),
         new(0, -250), new(140, -250), new(-140, -250),
+        new(-280, -70), new(280, -70), new(-280, -160),
     ];
 
     private readonly Node _root = new("FloatingTexts");
@@ -23,7 +24,8 @@ public sealed class FloatingTexts
     /// <summary>The oldest first; those that give way are still fading.</summary>
     public IReadOnlyList<HUDIconText> Showing => _showing;
 
-    public void Show(in HUDModelBase model, Rect view)
+    /// <summary>Shows a text within the view, and on none of the bars.</summary>
+    public void Show(in HUDModelBase model, Rect view, IReadOnlyList<Rect> bars)
     {
         var text = _idle.TryDequeue(out var idle) ? idle : Create();
         text.Refresh(model);
@@ -34,9 +36,9 @@ public sealed class FloatingTexts
             FindOldest()?.GiveWay();
         }
 
-        // Where it would grow over an earlier text, it grows in its own place instead.
-        var place = FindPlace(text, view);
-        if (!IsFree(start))
+        // Where it would grow over a bar or an earlier text, it grows in its own place instead.
+        var place = FindPlace(text, view, bars);
+        if (!IsFree(start, bars))
         {
             text.StartAt(place);
         }
@@ -61,7 +63,7 @@ public sealed class FloatingTexts
         _showing.Clear();
     }
 
-    private Rect FindPlace(HUDIconText text, Rect view)
+    private Rect FindPlace(HUDIconText text, Rect view, IReadOnlyList<Rect> bars)
     {
         var first = Rng.Cosmetic.Next(EndPointsInRow);
         while (true)
@@ -70,18 +72,31 @@ public sealed class FloatingTexts
             {
                 var row = i - (i % EndPointsInRow);
                 var place = text.PlaceAt(EndPoints[row + ((first + i) % EndPointsInRow)], view);
-                if (IsFree(place))
+                if (IsFree(place, bars))
                 {
                     return place;
                 }
             }
 
-            FindOldest()?.GiveWay();
+            if (FindOldest() is not { } oldest)
+            {
+                return text.PlaceAt(EndPoints[0], view);
+            }
+
+            oldest.GiveWay();
         }
     }
 
-    private bool IsFree(Rect place)
+    private bool IsFree(Rect place, IReadOnlyList<Rect> bars)
     {
+        for (var i = 0; i < bars.Count; i++)
+        {
+            if (bars[i].Overlaps(place))
+            {
+                return false;
+            }
+        }
+
         foreach (var text in _showing)
         {
             if (!text.IsFading && (text.Place.Overlaps(place) || text.Box.Overlaps(place)))

@@ -24,6 +24,16 @@ public sealed class HUDHealthPoint : HUDBase
 
     public string Text => _number?.Text ?? "";
 
+    /// <summary>The box in the world that the bar takes up.</summary>
+    public Rect Box
+    {
+        get
+        {
+            var size = Slider.Area.Size / PixelsPerUnit;
+            return Rect.FromCenter(Node.Position + new Vector2(0, (GapAboveHead / PixelsPerUnit) + (size.Y / 2)), size);
+        }
+    }
+
     public void SetContent(float progress, OperationData currentHp)
     {
         Slider.Value = progress;

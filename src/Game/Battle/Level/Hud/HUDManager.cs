@@ -14,6 +14,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     private const float SkillBar = StreetLayout.DockLine - 1136;
     private const float FullWithin = 0.001f;
 
+    private readonly List<Rect> _bars = [];
     private bool _isListening;
 
     public FloatingTexts Texts { get; } = new();
@@ -46,7 +47,8 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     public static T? Find<T>(BaseSprite unit)
         where T : HUDBase => unit.go.Find(typeof(T).Name)?.Get<T>();
 
-    private static Rect OpenStreet
+    /// <summary>The part of the view that no button covers.</summary>
+    public static Rect OpenStreet
     {
         get
         {
@@ -62,12 +64,13 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         || (unit is MonsterSprite { IsBoss: true }
             && Battlefield.Level?.LevelType is LEVEL_TYPE_ROKECT or LEVEL_TYPE_UnionBoss or LEVEL_TYPE_BlocWar);
 
+    private static bool IsGreat(BaseSprite unit) => unit is RoleSprite or MonsterSprite { IsBoss: true };
+
     private static bool HasNoBarUntilHurt(int tableID) => tableID is >= 190101 and <= 190122;
 
     private static void OnSpriteCreated(int spriteID, int spriteType)
     {
-        if (Battlefield.Sprites?.GetSprite(spriteID) is { } unit && !HasNoBarUntilHurt(unit.TableId)
-            && unit is RoleSprite or MonsterSprite { IsBoss: true })
+        if (Battlefield.Sprites?.GetSprite(spriteID) is { } unit && !HasNoBarUntilHurt(unit.TableId) && IsGreat(unit))
         {
             ShowHealth(unit, 1);
         }
@@ -102,7 +105,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         where T : HUDBase
     {
         var node = new Node(typeof(T).Name, unit.go) { Position = unit.dummyConfig.GetDummpPos(DummyConfig.Top) };
-        if (unit is RoleSprite or MonsterSprite { IsBoss: true })
+        if (IsGreat(unit))
         {
             node.Add(new FollowPicture(unit));
         }
@@ -136,7 +139,26 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     {
         if (!Battlefield.IsAsleep && (model.hudType != HUDType.FloatDamageNumber || model.Damage.GreaterThanZero))
         {
-            Texts.Show(model, OpenStreet);
+            FindBars();
+            Texts.Show(model, OpenStreet, _bars);
+        }
+    }
+
+    // Those of common defenders are too many and too small to be kept clear.
+    private void FindBars()
+    {
+        _bars.Clear();
+        if (Battlefield.Sprites is not { } units)
+        {
+            return;
+        }
+
+        foreach (var unit in units.GetAllSprites())
+        {
+            if (IsGreat(unit) && Find<HUDHealthPoint>(unit) is { IsShowing: true } bar)
+            {
+                _bars.Add(bar.Box);
+            }
         }
     }
 }

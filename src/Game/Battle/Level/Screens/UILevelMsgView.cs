@@ -9,7 +9,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 {
     private const int BossHintRow = 13;
     private const float ProgressSeconds = 0.5f;
-    private const float ClockBesideProgress = 312;
+    private const float ClockBesideBar = 312;
 
     private readonly Scope _hintTimer = new();
     private LevelTableData? _level;
@@ -58,7 +58,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Detail.Text = _strip.Detail;
         Ui.LoopText.Key = _strip.LoopKey;
         Ui.Goal.Active = Ui.Progress.Active = _strip.Bar == BarKind.Progress;
-        Ui.Clock.LocalPosition = new Vector2(_strip.Bar == BarKind.Progress ? ClockBesideProgress : 0, 0);
+        Ui.Clock.LocalPosition = new Vector2(_strip.Bar is BarKind.Progress or BarKind.Damage ? ClockBesideBar : 0, 0);
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;
         Ui.Damage.Active = _strip.Bar == BarKind.Damage;
         Ui.Map.Active = _strip.HasMap;

@@ -11,7 +11,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
     private readonly SpritePlayingState _playing = new();
     private bool _keepsPost;
 
-    public bool IsBoss => Row.Tag == GameConstants.SPRITE_TAG_BOSS;
+    public bool IsBoss => Row.IsBoss;
 
     /// <summary>Where the spawner put it.</summary>
     public Vector2 Begin { get; private set; }

@@ -24,6 +24,8 @@ public sealed record SpriteRow(
     float StandOff,
     string NameKey)
 {
+    public bool IsBoss => Tag == GameConstants.SPRITE_TAG_BOSS;
+
     /// <summary>Whether the unit's numbers grow with the level's difficulty.</summary>
     public bool GrowsWithLevel => LevelType == 1;
 
