@@ -1,4 +1,7 @@
 using System.Reflection;
+using Game.Events.PurchaseEvents;
+using Game.Events.RiRe;
+using Game.Events.Sheep;
 using Game.Events.Stomp;
 using static Game.Config.GameConstants;
 
@@ -9,6 +12,13 @@ public sealed class PeriodEndTests
 {
     private const int BlueDiamonds = CURRENCY_TYPE_BLUE_DIAMOND;
     private const int Bangs = MonsterStompServiceLogic.CURRENCY_COST_BANG;
+
+    // They show what has been won, go on after the event, or lead out of a mode, which is played below.
+    private static readonly Type[] Outliving =
+    [
+        typeof(UIRiReRouletteView), typeof(UIPurchaseEventSheepSuccessedView), typeof(UIPurchaseEventSheepFailView),
+        typeof(UISheepSuccessedView), typeof(UISheepMainView), typeof(UIMonsterStompGameMainView),
+    ];
 
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
 
@@ -45,6 +55,47 @@ public sealed class PeriodEndTests
         Assert.Empty(failures);
         Assert.Equal(0, ShopProxy.GetInstance().Data.Till.OpenOrders.Count());
     }
+
+    public static TheoryData<string> FeaturesWithRuns =>
+        [.. AssemblyIndex.MethodsWith<ShownDuringAttribute>().Select(marked => marked.Method.DeclaringType!.Namespace!)];
+
+    [Theory]
+    [MemberData(nameof(FeaturesWithRuns))]
+    public void NoScreenOutlivesItsRunOrOpensAfterIt(string feature)
+    {
+        using var game = TestGame.Boot(PurchaseEventTests.StompWeek);
+        SystemManagement.GetInstance().OpenSystemByGM();
+        var run = ShownDuringAttribute.RunOf(feature)!;
+        var screens = typeof(UIBaseView).Assembly.GetTypes()
+            .Where(type => type.Namespace == feature && !type.IsAbstract && type.IsSubclassOf(typeof(UIBaseView)) && !Outliving.Contains(type))
+            .Select(type => type.Name)
+            .Where(Views.Views.Exists)
+            .ToList();
+        SkipUntil(game, () => run() > 0, feature);
+        PurchaseEventTests.ClearStreet(game);
+        screens.ForEach(Views.OpenSample);
+        game.Play(1.5);
+        var (shown, current) = (OpenOnes(), run());
+        SkipUntil(game, () => run() != current, feature);
+        game.Play(1.5);
+        if (game.IsShown(nameof(UICommonPopupTipsView)))
+        {
+            game.TapInTurn("UICommonPopupTipsView/Confirm");
+        }
+
+        Assert.Equal([], OpenOnes());
+
+        SkipUntil(game, () => run() == EventRun.Over, feature);
+        shown.ForEach(name => Views.Open(name, Views.GetPanelLastedOpenModel(name)));
+        Assert.Equal([], OpenOnes());
+
+        List<string> OpenOnes() => screens.FindAll(Views.PanelIsOpen);
+    }
+
+    public static IEnumerable<object[]> LateStarts =>
+        from purchaseEvent in new[] { "stomp", "sheep" }
+        from secondsBefore in new[] { 2, 1, 0.3f, 0 }
+        select new object[] { purchaseEvent, secondsBefore };
 
     // The offers, and then the till behind them.
     [Theory]
@@ -92,6 +143,32 @@ public sealed class PeriodEndTests
         Assert.Equal(blue, Balance(BlueDiamonds));
         Assert.Empty(MonsterStompEvent.Current.Record.Package.PackageIDs);
         Assert.False(game.IsShown(nameof(UIMonsterStompMainView)) || game.IsShown(nameof(UIMonsterStompSelectView)));
+    }
+
+    [Theory]
+    [MemberData(nameof(LateStarts))]
+    public void AGameStartedAtTheEndOfItsEventLeadsBackToTheStreet(string purchaseEvent, float secondsBefore)
+    {
+        var isSheep = purchaseEvent == "sheep";
+        using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek.AddDays(isSheep ? 7 : 0));
+        PurchaseEvent running = isSheep ? SheepEvent.Current : MonsterStompEvent.Current;
+        game.TapInTurn(isSheep ? nameof(UIPurchaseEventSheepEntryView) : nameof(UIMonsterStompEntryView), "Play");
+        game.Skip(TimeSpan.FromSeconds(running.SecondsLeft - 4));
+        game.Until(() => running.SecondsLeft == 3, "the last seconds");
+        game.Play(3 - secondsBefore);
+
+        game.Tap("Start");
+        game.Play(6);
+        if (game.IsShown(nameof(UICommonPopupTipsView)))
+        {
+            game.TapInTurn("UICommonPopupTipsView/Confirm");
+        }
+
+        game.Play(2);
+        Assert.Equal(GAME_STATE_LEVEL, game.StateId);
+        Assert.Equal(UIManagerExtension.DefaultMainViewsNameList.Append(nameof(UITopBarView)).Order(),
+            Views.ActiveViews.Select(view => view.UIName).Order());
+        Assert.Empty(running.Record.LevelProgressData.CompletedLevelIDs);
     }
 
     private static int FirstDay() => TimeHelper.GetDayStamp(TimeProxy.GetInstance().FirstPlayTimeStamp);

@@ -59,7 +59,7 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>
 
     public override void ChangeUser() => Unload();
 
-    [SoldDuring(Acquisition.RiReGiftBag)]
+    [ShownDuring, SoldDuring(Acquisition.RiReGiftBag)]
     internal static long Run() => GetInstance().GetActivityID();
 
     [Grants(Acquisition.RiReGiftBag)]

@@ -12,7 +12,6 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
     {
         Ui.Timer.CountDown(
             () => Event.GetLastTime(), left => $"{Localization.Format("冲刺本地化key01")}: {TimeHelper.GeneralTimeFormat_2Parts(left)}");
-        MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
     }
 
     protected override void RefreshLocalizationFunction()

@@ -5,6 +5,9 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
 {
     private static RiReProxy Event => RiReProxy.GetInstance();
 
+    /// <summary>Tokens are left when the event ends, and go on turning the wheel until the next one begins.</summary>
+    protected override long CurrentRun => Event.GetActivityID() is > 0 and var run ? run : EventRun.Always;
+
     public override void Dismiss()
     {
         if (!Ui.Board.IsSpinning)
@@ -25,7 +28,6 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
     {
         Ui.Board.Show(RiReRouletteProxy.GetInstance().Roulette, OpenScope);
         Ui.Timer.CountDown(() => Event.GetLastTime(), TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
-        MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
         if (Event.Data.WishPoolID != 0)
         {
             return;

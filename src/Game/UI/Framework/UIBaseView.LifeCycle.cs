@@ -126,6 +126,7 @@ public abstract partial class UIBaseView
         OpenScope.Dispose();
         IsOpen = true;
         TakeArgs(args);
+        _shownRun = CurrentRun;
         MSG_LOCALIZATION_LANGUAGE.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_UI_REFRESH.Listen(OpenScope, OnReceiveRefresh);
         if (args != null && UIPanelPresenter != null)

@@ -3,36 +3,61 @@ namespace Game.UI;
 // A screen about an event, a season or anything else that ends does not outlive it.
 public abstract partial class UIBaseView
 {
+    private readonly Func<long>? _featureRun;
     private long _shownRun;
 
     /// <summary>
-    /// The present run of what the screen is about, with the number that its products are <c>[SoldDuring]</c>. The screen leaves once that
-    /// is another than at its opening, and at once when it is over already.
+    /// The present run of what the screen is about; as a rule that of its feature (see <see cref="ShownDuringAttribute"/>). The screen leaves
+    /// once that is another than at its opening, and does not open when it is over.
     /// </summary>
-    protected virtual long CurrentRun => EventRun.Always;
+    protected virtual long CurrentRun => _featureRun?.Invoke() ?? EventRun.Always;
 
-    internal void BeginRun()
+    /// <summary>Whether the screen may still open with these arguments; <see cref="OnRunEnded"/> then takes the opening's place.</summary>
+    internal bool IsInTime(UIModel? args)
     {
-        _shownRun = CurrentRun;
-        if (_shownRun == EventRun.Over)
+        if (!Accepts(args))
         {
-            OnRunEnded();
+            return true;
         }
+
+        TakeArgs(args);
+        if (CurrentRun != EventRun.Over)
+        {
+            return true;
+        }
+
+        OnRunEnded();
+        return false;
     }
 
-    /// <summary>Leaves the screen if its run is over; one that was not known yet is the one to come.</summary>
+    /// <summary>Leaves the screen if its run is over. While a run is not known, nothing is.</summary>
     internal void LeaveEndedRun()
     {
         var (shown, current) = (_shownRun, CurrentRun);
+        if (shown == current || current == EventRun.Always)
+        {
+            return;
+        }
+
         _shownRun = current;
-        if (shown != current && shown != EventRun.Always)
+        if (shown != EventRun.Always)
         {
             OnRunEnded();
         }
     }
 
-    /// <summary>Runs at the end of the run, or at an opening after it. The dialogs of the screen close with it.</summary>
-    protected virtual void OnRunEnded() => UIManager.GetInstance().CloseOutlived(this);
+    /// <summary>Runs at the end of the run, and in place of an opening after it. The dialogs of the screen close with it.</summary>
+    protected virtual void OnRunEnded()
+    {
+        if (IsOpen)
+        {
+            CloseSelf();
+        }
+        else if (UIPanelOpenType != UIPanelOpenType.PopupQueue)
+        {
+            UICommonTools.ShowTips("活动结束提示文本");
+        }
+    }
 
     /// <summary>Takes back the questions of the screen, and acts once the player has read that the event is over.</summary>
     protected void LeaveAfterNotice(Action leave)

@@ -31,6 +31,7 @@ public abstract partial class UIBaseView
         TopBarOperation = Config.TopBarOperation;
         TopBarModel = Config.CreateTopBarModel();
         ClosesOnBackdrop = !Config.IsModal;
+        _featureRun = ShownDuringAttribute.RunOf(GetType().Namespace!);
     }
 
     public enum AnimationState

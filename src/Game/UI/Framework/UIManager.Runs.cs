@@ -8,17 +8,6 @@ public sealed partial class UIManager
     private readonly List<UIBaseView> _aboutRuns = [];
     private float _runTimer;
 
-    /// <summary>Closes a screen whose run is over; one that is just opening is not shown at all.</summary>
-    internal void CloseOutlived(UIBaseView view) => Close(view, animated: view.animationState != UIBaseView.AnimationState.Open);
-
-    private static void BeginRun(UIBaseView view)
-    {
-        if (view.UIPanelState == UIPanelState.Open)
-        {
-            Guard.Run(static it => it.BeginRun(), view, view);
-        }
-    }
-
     private void LeaveEndedRuns(float deltaTime)
     {
         _runTimer += deltaTime;

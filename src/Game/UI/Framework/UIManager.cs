@@ -76,10 +76,9 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         args?.enterQueueState = UIModel.EnterQueueState.None;
-        if (UIManagerExtension.CheckOpenCondition(name) && !(IsElsewhere && LeadsOn(view)))
+        if (UIManagerExtension.CheckOpenCondition(name) && !(IsElsewhere && LeadsOn(view)) && view.IsInTime(args))
         {
             Show(view, args);
-            BeginRun(view);
         }
         else
         {

@@ -5,8 +5,6 @@ public abstract class PurchaseEventPassView : TrackPassView
 {
     protected abstract PurchaseEvent Event { get; }
 
-    protected override long CurrentRun => Event.SalePeriod;
-
     protected override int CollectAllFrom => 0;
 
     protected override PassLadder Ladder => Event.Pass.Ladder;

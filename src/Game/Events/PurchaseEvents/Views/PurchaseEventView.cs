@@ -8,8 +8,6 @@ public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
 
     protected virtual int[] Currencies => [GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Event.Terms.Points, Event.Terms.Coin];
 
-    protected override long CurrentRun => Event.SalePeriod;
-
     protected override void OnCtorFunction() => TopBarModel.ShowTokenIDs = Currencies;
 
     /// <summary>Runs now and then every second, while the view is open.</summary>

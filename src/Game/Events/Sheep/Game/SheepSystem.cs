@@ -107,7 +107,6 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 
     private void OnResLoadOver()
     {
-        Views.Close<UICutSceneView>();
         if (_res?.config is not { } config)
         {
             Log.Error($"The sheep game cannot play level {_res?.id}");
@@ -117,6 +116,12 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 
         (Services.sheepConfig, Services.sheepMap) = (config, new SheepMap());
         Show(SheepProxy.GetInstance().CreateLevelData(config));
+
+        // An event that is over by now says so in front of the shutter.
+        if (Views.PanelIsOpen<UISheepMainView>())
+        {
+            Views.Close<UICutSceneView>();
+        }
     }
 
     private void Restart()

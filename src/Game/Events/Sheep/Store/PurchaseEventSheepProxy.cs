@@ -46,7 +46,7 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
         }
     }
 
-    [SoldDuring(Acquisition.SheepEventOffer), SoldDuring(Acquisition.SheepEventPass)]
+    [ShownDuring, SoldDuring(Acquisition.SheepEventOffer), SoldDuring(Acquisition.SheepEventPass)]
     private static long Run() => GetInstance().Event.SalePeriod;
 
     [Grants(Acquisition.SheepEventOffer)]

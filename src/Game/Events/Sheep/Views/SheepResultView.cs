@@ -5,6 +5,9 @@ public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultCompon
 {
     protected virtual ISheepEntrance Entrance => SheepEvent.Current;
 
+    /// <summary>What has been won is shown, whenever that was.</summary>
+    protected override long CurrentRun => EventRun.Always;
+
     public override UIModel CreateSample() => new UISheepResultModel(1, isWon, SampleRewards.Create(isWon ? 3 : 0));
 
     public override void Dismiss()

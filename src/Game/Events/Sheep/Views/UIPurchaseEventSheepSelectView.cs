@@ -28,6 +28,15 @@ public sealed class UIPurchaseEventSheepSelectView : PurchaseEventSelectView
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
     }
 
+    protected override void OnRunEnded()
+    {
+        CloseSelf();
+        if (SheepSystem.GetInstance().levelData != null)
+        {
+            LeaveAfterNotice(MSG_GAMESTATE_TRANS_2_LEVEL.Post);
+        }
+    }
+
     protected override LevelStop Describe(LevelStop stop)
     {
         var wait = stop.Level == Event.LevelProgressProxy.CurrentLevelID ? Store.CanPlay().WaitSeconds : 0;

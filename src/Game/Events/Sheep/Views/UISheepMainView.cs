@@ -56,7 +56,14 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => Ui.Props.Show(Props, ShowProp));
     }
 
-    protected override void OnRunEnded() => LeaveAfterNotice(MSG_GAMESTATE_TRANS_2_LEVEL.Post);
+    // A level that is decided shows its result, from which the map would lead on.
+    protected override void OnRunEnded()
+    {
+        if (Game.Result == null)
+        {
+            LeaveAfterNotice(MSG_GAMESTATE_TRANS_2_LEVEL.Post);
+        }
+    }
 
     protected override void RefreshLocalizationFunction()
     {

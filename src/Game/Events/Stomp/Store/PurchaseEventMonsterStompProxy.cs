@@ -84,7 +84,7 @@ public sealed class PurchaseEventMonsterStompProxy
         && CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_MONSTER_STOMP_HOME_EXP, next.UpgradeCost, Event.Terms.Reason)
         && SetShelterLevel(next.Lv);
 
-    [SoldDuring(Acquisition.MonsterStompOffer), SoldDuring(Acquisition.MonsterStompPass)]
+    [ShownDuring, SoldDuring(Acquisition.MonsterStompOffer), SoldDuring(Acquisition.MonsterStompPass)]
     private static long Run() => GetInstance().Event.SalePeriod;
 
     [Grants(Acquisition.MonsterStompOffer)]

@@ -13,8 +13,6 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
     private static MonsterStompEvent Event => MonsterStompEvent.Current;
 
-    protected override long CurrentRun => Event.SalePeriod;
-
     private int RescuePrice => BaseConfig.Int(RescuePriceConfig, 1) + (BaseConfig.Int(RescuePriceConfig, 2) * GameLogic.RescueCount);
 
     public override UIModel CreateSample()
@@ -66,10 +64,14 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
         RefreshCurrency();
     }
 
+    // A win that has just been paid is shown first; the way on from there leads here again.
     protected override void OnRunEnded()
     {
-        GameLogic.SetPause(true);
-        LeaveAfterNotice(QuitGame);
+        if (GameLogic.Win || GameLogic.Reward.Items.Count == 0)
+        {
+            GameLogic.SetPause(true);
+            LeaveAfterNotice(QuitGame);
+        }
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Level.Format("特性组合等级key", GameLogic.LevelID);

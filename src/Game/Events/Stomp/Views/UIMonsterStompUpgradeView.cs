@@ -10,8 +10,6 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
         new("icon-cur-spikes", "stomp_skill_spikes", home => home.SkillCD),
     ];
 
-    protected override long CurrentRun => Store.Event.SalePeriod;
-
     private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
 
     protected override void OnLoadedFunction() => Ui.Raise.Clicked.Add(() =>
