@@ -3,6 +3,7 @@ using Game.Events.PurchaseEvents;
 using Game.Events.RiRe;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
+using Game.Modes.BlocWar;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -18,6 +19,7 @@ public sealed class PeriodEndTests
     [
         typeof(UIRiReRouletteView), typeof(UIPurchaseEventSheepSuccessedView), typeof(UIPurchaseEventSheepFailView),
         typeof(UISheepSuccessedView), typeof(UISheepMainView), typeof(UIMonsterStompGameMainView),
+        typeof(UIBlocWarBattleView), typeof(UIBlocWarResultView),
     ];
 
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
@@ -33,8 +35,11 @@ public sealed class PeriodEndTests
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .SelectMany(method => method.GetCustomAttributes<SoldDuringAttribute>(), (_, mark) => mark.Method)
             .Where(method => method != Acquisition.SeasonPass) // new players never meet the first pass
-            .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row => row.AcquisitionMethod == (int)method))
-            .OfType<PaymentProductInfo>();
+            .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row =>
+                row.AcquisitionMethod == (int)method && SalePeriods.Of(row) != EventRun.Always))
+            .OfType<PaymentProductInfo>()
+            .OrderBy(product => product.AcquisitionMethod != (int)Acquisition.GuidePass) // comes only once
+            .ToList();
         var failures = new List<string>();
         foreach (var product in timed)
         {
@@ -76,6 +81,10 @@ public sealed class PeriodEndTests
         screens.ForEach(Views.OpenSample);
         game.Play(1.5);
         var (shown, current) = (OpenOnes(), run());
+
+        // Nobody leaves a war before its prizes.
+        var war = BlocWarProxy.GetInstance().Data;
+        (war.Received, war.ReceivedGroup) = (true, true);
         SkipUntil(game, () => run() != current, feature);
         game.Play(1.5);
         if (game.IsShown(nameof(UICommonPopupTipsView)))
@@ -85,6 +94,7 @@ public sealed class PeriodEndTests
 
         Assert.Equal([], OpenOnes());
 
+        war.Id = -1;
         SkipUntil(game, () => run() == EventRun.Over, feature);
         shown.ForEach(name => Views.Open(name, Views.GetPanelLastedOpenModel(name)));
         Assert.Equal([], OpenOnes());
@@ -157,7 +167,11 @@ public sealed class PeriodEndTests
         game.Until(() => running.SecondsLeft == 3, "the last seconds");
         game.Play(3 - secondsBefore);
 
-        game.Tap("Start");
+        if (!game.IsShown(nameof(UICommonPopupTipsView)))
+        {
+            game.Tap("Start");
+        }
+
         game.Play(6);
         if (game.IsShown(nameof(UICommonPopupTipsView)))
         {

@@ -34,28 +34,31 @@ public static class SprintGiftBagSubManager
         BIEventHelper.SendSprintStage("sprint_offer", sprint, bag.Level);
     }
 
-    /// <summary>Grants a bag that has been paid for, and counts it on the sprint if that is still held.</summary>
-    public static void SendPackage(RTSSprintData? sprint, SprintOutGiftBag bag)
+    /// <summary>Grants a bag that has been paid for.</summary>
+    public static void SendPackage(RTSSprintData sprint, SprintOutGiftBag bag)
     {
-        if (sprint != null)
-        {
-            OnBuyGiftPackage(sprint, bag);
-        }
-
+        OnBuyGiftPackage(sprint, bag);
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(bag.DropID, CurrencyObtainPass.商店));
     }
 
+    [SoldDuring(Acquisition.SprintGiftBag)]
+    internal static long Run(PaymentProductInfo product) =>
+        SprintProxy.GetInstance().CurrentDataDic.Values.FirstOrDefault(sprint => Find(sprint.Type, product) != null)?.Id ?? EventRun.Over;
+
     /// <summary>Grants a purchase that arrives while no screen is waiting for it.</summary>
     [Grants(Acquisition.SprintGiftBag)]
-    public static void OnSendPackage(PaymentProductInfo product)
+    internal static void OnSendPackage(PaymentProductInfo product)
     {
-        foreach (var type in Enum.GetValues<ActivityType>().Skip(1))
+        foreach (var sprint in SprintProxy.GetInstance().CurrentDataDic.Values)
         {
-            if (GetGiftPackage(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId) is { } bought)
+            if (Find(sprint.Type, product) is { } bought)
             {
-                SendPackage(SprintProxy.GetInstance().GetDataByType(type), bought);
+                SendPackage(sprint, bought);
                 return;
             }
         }
     }
+
+    private static SprintOutGiftBag? Find(ActivityType type, PaymentProductInfo product) =>
+        GetGiftPackage(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId);
 }

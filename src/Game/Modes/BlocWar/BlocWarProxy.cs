@@ -82,6 +82,10 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         return data;
     }
 
+    // The screens stay for the results, until the next war.
+    [ShownDuring]
+    private static long Run() => GetInstance().ActivityID is > 0 and var war ? war : EventRun.Over;
+
     [GameStep(GamePhase.Start, 27)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
 

@@ -113,6 +113,14 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
     internal static PVPShop OpenShop() =>
         new($"{GetInstance().Data.Id}", PVPActivityShopType.StarryBase, GetInstance().Data.ShopData);
 
+    [SoldDuring(Acquisition.StarryBaseVip)]
+    internal static long Run() => GetInstance().Season switch
+    {
+        null => EventRun.Always,
+        { IsActive: true } season when Now < season.End => season.End,
+        _ => EventRun.Over,
+    };
+
     [Grants(Acquisition.StarryBaseVip)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().OnBuyVip();
 

@@ -32,11 +32,11 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     public void Open(object? parameter)
     {
         IsVisiting = true;
+        MSG_STARRY_BASE_SEIZE_CLOSE.Listen(_visit, OnSeizeForceClosed);
         UIManagerExtension.LeaveMainScreen();
         Views.Open<UIStarryBaseMainView>();
         Views.Close<UICutSceneView>();
         SoundManager.GetInstance().PlayMusic("home");
-        MSG_STARRY_BASE_SEIZE_CLOSE.Listen(_visit, OnSeizeForceClosed);
         MSG_COIN_CHANGED.Listen(_visit, OnCoinModifyCB);
         ArmPoll();
         CheckPlayerStarStatus();

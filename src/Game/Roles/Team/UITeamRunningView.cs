@@ -5,6 +5,9 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
 {
     public override bool CanBeDismissed => false;
 
+    /// <summary>A fight goes on to its settlement, whatever ends meanwhile.</summary>
+    protected override long CurrentRun => EventRun.Always;
+
     protected abstract IReadOnlyList<int> Team { get; }
 
     /// <summary>The team as it went into this fight; a mode may strike the fallen from its own list.</summary>

@@ -3,20 +3,10 @@ namespace Game.UI;
 // Whatever a feature forgets to close at its end, or opens after it, would go on working on a record that nobody reads any more.
 public sealed partial class UIManager
 {
-    private const float RunSeconds = 1;
-
     private readonly List<UIBaseView> _aboutRuns = [];
-    private float _runTimer;
 
-    private void LeaveEndedRuns(float deltaTime)
+    private void LeaveEndedRuns()
     {
-        _runTimer += deltaTime;
-        if (_runTimer < RunSeconds)
-        {
-            return;
-        }
-
-        _runTimer = 0;
         _aboutRuns.Clear();
         _aboutRuns.AddRange(_active);
         foreach (var view in _aboutRuns)

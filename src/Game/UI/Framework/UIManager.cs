@@ -38,6 +38,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         FollowLanguage();
         MSG_LOCALIZATION_LANGUAGE.Listen(_scope, FollowLanguage);
         ViewFiles.Changed.Add(_scope, Reload);
+        _scope.EverySecond(LeaveEndedRuns);
         Views.ConstructAllUIView();
     }
 
@@ -57,7 +58,6 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         ReleasePopup();
         DecideTopBar(deltaTime);
         ReleaseBackToMain(deltaTime);
-        LeaveEndedRuns(deltaTime);
         ForgetOldestClosed();
         if (Input.WasPressed(Key.Escape))
         {

@@ -229,6 +229,7 @@ public sealed class ShopRuleTests : ViewTest
         Assert.Equal(1, blue.RefreshCount);
 
         Manager.CloseAll();
+        BlocWarProxy.GetInstance().CheckActivity();
         Open<UIBlocWarShopView>();
         Assert.Equal((true, false), (Game.IsShown("UIBlocWarShopView/Buy"), Game.IsShown("UIBlocWarShopView/Renew")));
     }

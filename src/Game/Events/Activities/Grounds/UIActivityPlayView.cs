@@ -51,7 +51,7 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
         Ui.Ad.Clicked.Add(OnClickAdEnter);
     }
 
-    protected override void OnActivityOpen()
+    protected override void OnOpenFunction()
     {
         Ui.Gameplay.Show(Bundle.activityInfo.gameplayPrefab);
 

@@ -24,7 +24,7 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
         Ui.UpperLimit.Clicked.Add(() => Ui.UpperLimitPanel.Active = !Ui.UpperLimitPanel.Active);
     }
 
-    protected override void OnActivityOpen()
+    protected override void OnOpenFunction()
     {
         Ui.Tabs.Select(0);
         Ui.UpperLimitPanel.Active = false;

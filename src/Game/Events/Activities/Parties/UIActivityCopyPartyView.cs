@@ -14,9 +14,9 @@ public sealed class UIActivityCopyPartyView : PartyShopView
 
     protected override void ReportOpened(int activityID) => BIEventHelper.SendEnterCopyParty(activityID);
 
-    protected override void OnActivityOpen()
+    protected override void OnOpenFunction()
     {
         TopBarModel.ShowTokenIDs = [.. Party.CoinLimitDic.Keys];
-        base.OnActivityOpen();
+        base.OnOpenFunction();
     }
 }

@@ -11,7 +11,7 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
 
     protected override void OnLoadedFunction() => Ui.Fish.JumpsTo(SystemIds.Fishing);
 
-    protected override void OnActivityOpen()
+    protected override void OnOpenFunction()
     {
         Ui.Fish.RestsFor(GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_LEVEL ? null : "tips文字key26");
         BIEventHelper.SendEnterFishParty(UIHelper.ParseInt(Bundle.activityInfo.Id));

@@ -1,6 +1,6 @@
 namespace Game.Events.Activities;
 
-/// <summary>The screen of one activity; it closes when the activity's play ends.</summary>
+/// <summary>The screen of one activity, during its play or before.</summary>
 public abstract class ActivityView<TComponents> : UIBaseView<TComponents, UIActivityModel>
     where TComponents : ViewComponents, IViewComponents<TComponents>
 {
@@ -8,21 +8,8 @@ public abstract class ActivityView<TComponents> : UIBaseView<TComponents, UIActi
 
     protected abstract string SampleActivity { get; }
 
+    protected override long CurrentRun =>
+        Bundle.activityState is ActivityState.CD or ActivityState.CLOSE ? EventRun.Over : Bundle.activityData.cdTimestamp;
+
     public override UIModel CreateSample() => new UIActivityModel(ActivitySystem.GetInstance().StartNow(SampleActivity));
-
-    protected sealed override void OnOpenFunction()
-    {
-        MSG_ACTIVITY_CHANGE_STATE.Listen(OpenScope, (periodId, state) =>
-        {
-            if (periodId == Bundle.PeriodId && state == ActivityState.CD)
-            {
-                CloseSelf();
-            }
-        });
-        OnActivityOpen();
-    }
-
-    protected virtual void OnActivityOpen()
-    {
-    }
 }

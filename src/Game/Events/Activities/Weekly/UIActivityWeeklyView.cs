@@ -40,7 +40,7 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
         Ui.Awards.Clicked.Add(() => TurnTo(Panel.Reward));
     }
 
-    protected override void OnActivityOpen()
+    protected override void OnOpenFunction()
     {
         TurnTo(Panel.Main);
         MSG_ACTIVITY_WEEK_REFRESH.Listen(OpenScope, Refresh);

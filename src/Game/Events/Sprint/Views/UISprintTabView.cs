@@ -9,6 +9,8 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
 
     private bool _hasNoRanks;
 
+    protected override long CurrentRun => SprintProxy.GetInstance().CurrentDataDic.ContainsKey(Sprint.Id) ? Sprint.Id : EventRun.Over;
+
     private RTSSprintData Sprint => Model.RtsData;
 
     public override UIModel CreateSample() => new UISprintTabModel(UISprintMainView.StartSamples());
@@ -28,13 +30,6 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
             Ui.Panel.TitleKey = SprintTimeProxy.GetActivityTimeData(Sprint.Id)!.Row.NameKey;
         });
         MSG_RANK_REFRESH.Listen(OpenScope, RefreshRanking);
-        MSG_ACTIVITY_SPRINT_END.Listen(OpenScope, id =>
-        {
-            if (id == Sprint.Id)
-            {
-                CloseSelf();
-            }
-        });
     }
 
     /// <summary>The sign welcomes to the sprints, until the first second puts up the name of this one.</summary>

@@ -9,6 +9,8 @@ public sealed class UINewPassView : GuidePassView
 
     protected override string TextPrefix => Texts;
 
+    protected override long CurrentRun => ActivitySystem.SalePeriodOf(ActivityType.NEWPASS);
+
     private static ActivityBundle? Activity => ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.NEWPASS);
 
     public override UIModel? CreateSample()
@@ -28,18 +30,6 @@ public sealed class UINewPassView : GuidePassView
         }
 
         UIManagerExtension.GoTo<UINewPassView>();
-    }
-
-    protected override void OnOpenFunction()
-    {
-        base.OnOpenFunction();
-        MSG_ACTIVITY_END.Listen(OpenScope, ended =>
-        {
-            if (ended.activityInfo.activityType == ActivityType.NEWPASS)
-            {
-                CloseSelf();
-            }
-        });
     }
 
     protected override void ShowHeader(EventHeader header, string titleKey)

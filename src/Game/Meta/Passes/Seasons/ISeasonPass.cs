@@ -6,6 +6,9 @@ public interface ISeasonPass
     /// <summary>The running season; null between seasons.</summary>
     PassBundle? CurPassBundle { get; }
 
+    /// <summary>The running season, as the run that its screen and its products belong to.</summary>
+    long SalePeriod { get; }
+
     /// <summary>The id of the running season, or nothing.</summary>
     string PassId { get; }
 

@@ -23,7 +23,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
     public abstract Message<VipEnum> GotVip { get; }
 
     /// <summary>A purchase belongs to the season in which it began.</summary>
-    protected long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.CloseTimestamp : EventRun.Over;
+    public long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.CloseTimestamp : EventRun.Over;
 
     public int GetPassRole() => CurPassBundle!.PassInfo.PointInfo.Get(PassPoint.ItemEnum.vip1, 1).Param1[0];
 

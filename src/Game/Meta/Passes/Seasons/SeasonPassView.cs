@@ -20,6 +20,8 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     protected abstract ISeasonPass Pass { get; }
 
+    protected override long CurrentRun => Pass.SalePeriod;
+
     protected bool IsFull => Pass.CurPassBundle is { IsFull: true };
 
     protected override void OnLoadedFunction()
@@ -40,22 +42,8 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     protected override void OnOpenFunction()
     {
-        // The season may have ended while the screen waited in the queue.
-        if (Pass.CurPassBundle is not { } season)
-        {
-            CloseSelf();
-            return;
-        }
-
-        (_season, _isUnlocking) = (season, false);
+        (_season, _isUnlocking) = (Pass.CurPassBundle!, false);
         Pass.SendToBI_OpenPanel();
-        Pass.StateChanged.Listen(OpenScope, (_, state) =>
-        {
-            if (state == PassState.CLOSE)
-            {
-                CloseSelf();
-            }
-        });
         Pass.LevelUp.Listen(OpenScope, Ui.LevelUp.Play);
         Pass.GotVip.Listen(OpenScope, OnGetVip);
         OpenScope.EverySecond(RefreshPerSecond);

@@ -112,6 +112,9 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
         return true;
     }
 
+    [SoldDuring(Acquisition.DailyRecharge)]
+    private static long Day() => TimeHelper.Today;
+
     [Grants(Acquisition.DailyRecharge)]
     private static void Deliver(PaymentProductInfo product) => GetInstance().OnBuySuccess(product.GameProductID);
 

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game.Meta;
 
 /// <summary>
@@ -6,9 +8,20 @@ namespace Game.Meta;
 /// </summary>
 public static class SalePeriods
 {
-    private static readonly Dictionary<Acquisition, Func<long>> Runs =
-        Handlers.Find<SoldDuringAttribute, Acquisition, Func<long>>(mark => mark.Method);
+    private static readonly Dictionary<Acquisition, Func<PaymentProductInfo, long>> Runs = AssemblyIndex.MethodsWith<SoldDuringAttribute>()
+        .ToDictionary(marked => marked.Mark.Method, marked => Bind(marked.Method));
 
     public static long Of(PaymentProductInfo product) =>
-        Runs.GetValueOrDefault((Acquisition)product.AcquisitionMethod)?.Invoke() ?? EventRun.Always;
+        Runs.GetValueOrDefault((Acquisition)product.AcquisitionMethod)?.Invoke(product) ?? EventRun.Always;
+
+    private static Func<PaymentProductInfo, long> Bind(MethodInfo method)
+    {
+        if (method.GetParameters().Length > 0)
+        {
+            return method.CreateDelegate<Func<PaymentProductInfo, long>>();
+        }
+
+        var run = method.CreateDelegate<Func<long>>();
+        return _ => run();
+    }
 }

@@ -6,6 +6,8 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
     private const string UsualHost = "partner-zuzu";
     private const string UsualColour = "rare";
 
+    protected override long CurrentRun => Model.GoodsRun?.Invoke() ?? EventRun.Always;
+
     public override UIModel CreateSample()
     {
         SystemManagement.GetInstance().OpenSystemByGM();

@@ -88,6 +88,10 @@ public sealed partial class ShopSystem
         StartOffShelfCD();
     }
 
+    [SoldDuring(Acquisition.ShopPackage)]
+    private static long QuotaRun(PaymentProductInfo product) =>
+        Rows<ShopPackage>.Find(product.GameProductID) is { } package ? Store.QuotaRun(package) : EventRun.Always;
+
     [Grants(Acquisition.ShopPackage)]
     private static void Grant(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
 

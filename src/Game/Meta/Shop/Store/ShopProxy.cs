@@ -116,6 +116,15 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
         }
     }
 
+    /// <summary>The day, week or month whose quota counts a package now; quotas of another kind last.</summary>
+    public long QuotaRun(ShopPackage package) => package.limitType switch
+    {
+        ShopPackageLimitType.Daily => NumberOf(Data.DailyRefreshStamp),
+        ShopPackageLimitType.Weekly => NumberOf(Data.WeeklyReshStamp),
+        ShopPackageLimitType.Monthly => NumberOf(Data.MonthlyRefreshStamp),
+        _ => EventRun.Always,
+    };
+
     /// <summary>Renews the quotas whose day, week or month has changed since their last renewal.</summary>
     public void CheckLimitPackages()
     {
@@ -125,13 +134,17 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
         Renew(ShopPackageLimitType.Monthly, Data.MonthlyRefreshStamp, now.Year, now.Month);
     }
 
+    private static (int Year, int Period) Read(RTSKeyValuePairData stamp) =>
+        (int.TryParse(stamp.Key, out var year) ? year : 0, int.TryParse(stamp.Value, out var period) ? period : 0);
+
+    private static long NumberOf(RTSKeyValuePairData stamp) => Read(stamp) is var (year, period) ? (year * 1000) + period : 0;
+
     private static long TransferTime() => TimeHelper.GetTimeStamp_Zero() + 1;
 
     private void Renew(ShopPackageLimitType limitType, RTSKeyValuePairData stamp, int year, int period)
     {
         // A clock that is set to and fro renews nothing twice, and one that ran ahead holds nothing up for longer than its day.
-        var last = (int.TryParse(stamp.Key, out var key) ? key : 0, int.TryParse(stamp.Value, out var value) ? value : 0);
-        if ((year, period) != last && !TimeProxy.GetInstance().IsRepeatedDay)
+        if ((year, period) != Read(stamp) && !TimeProxy.GetInstance().IsRepeatedDay)
         {
             (stamp.Key, stamp.Value) = (year.ToString(CultureInfo.InvariantCulture), period.ToString(CultureInfo.InvariantCulture));
             ResetRemainingPurchaseTimes(limitType);

@@ -89,7 +89,7 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     }
 
     [SoldDuring(Acquisition.ArenaPass)]
-    private static long Run() => GetInstance().Current?.closeTimestamp ?? EventRun.Over;
+    internal static long Run() => GetInstance().Current?.closeTimestamp ?? EventRun.Over;
 
     [Grants(Acquisition.ArenaPass)]
     private static void GrantPurchase(PaymentProductInfo product) => GetInstance().OnGetVipSuccess();

@@ -11,6 +11,8 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 
     private static ArenaPassSystem Pass => ArenaPassSystem.GetInstance();
 
+    protected override long CurrentRun => ArenaPassSystem.Run();
+
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Arena);
@@ -45,13 +47,6 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         });
         MSG_ARENAPASS_REFRESH.Listen(OpenScope, ShowProgress);
         MSG_ARENAPASS_LEVEL_UP.Listen(OpenScope, () => Refresh(force: true));
-        MSG_ARENAPASS_CHANGE_STATE.Listen(OpenScope, (_, state) =>
-        {
-            if (state == PassState.CLOSE)
-            {
-                CloseSelf();
-            }
-        });
         Ui.PaidTotal.Show(DropSystemHelper.MergeDropResult([.. ArenaPassConfig.Levels.Select(level => Preview(level.VipDropId))]).Items);
         Refresh(force: false);
 

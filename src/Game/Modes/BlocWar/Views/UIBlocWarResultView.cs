@@ -11,6 +11,9 @@ public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, 
     private long _shownProgress;
     private float _secondsToStep;
 
+    /// <summary>What a fight has paid is shown, whenever that was.</summary>
+    protected override long CurrentRun => EventRun.Always;
+
     public override UIModel CreateSample() =>
         new UIBlocWarResultModel(OperationData.Create(3, 11), 46, 0.25f, 4) { IsRecord = true, OldProgress = 4 };
 

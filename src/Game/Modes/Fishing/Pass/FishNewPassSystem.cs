@@ -46,6 +46,9 @@ public sealed class FishNewPassSystem()
     protected override void SendToBI_GetReward(int taskID) =>
         BIEventHelper.SendEvent("FIshBattlePass", ("fIshbattlepass_have", IsVip ? "1" : "0"), ("fIshbattlepass_id", $"{taskID}"));
 
+    [SoldDuring(Acquisition.FishingPass)]
+    private static long Run() => GetInstance().Data.EndTimestamp;
+
     [Grants(Acquisition.FishingPass)]
     private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 

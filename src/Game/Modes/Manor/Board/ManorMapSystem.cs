@@ -42,13 +42,14 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
     {
         var visit = (GameManorParameter)parameter!;
         ManorSystem.GetInstance().EnterManorStatus();
-        Views.Close<UICutSceneView>();
         if (visit.activityID != Period.ActivityID)
         {
+            // There is no board any more; the notice hangs in front of the shutter.
             MSG_MANOR_ACTIVITY_CLOSE.Post(visit.activityID);
             return;
         }
 
+        Views.Close<UICutSceneView>();
         CheckStorage();
         ManorTaskSystem.ActiveTask();
         TaskSystem.GetInstance().AddAutoCheckTaskModule(ManorTask);

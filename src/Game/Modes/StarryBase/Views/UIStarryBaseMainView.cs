@@ -18,6 +18,9 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
 
     private static StarryBaseProxy Store => StarryBaseProxy.GetInstance();
 
+    /// <summary>The season also ends while the server cannot say so.</summary>
+    protected override long CurrentRun => StarryBaseProxy.Run();
+
     public override UIModel? CreateSample() => StarrySamples.Room(null);
 
     public override void Dismiss()
@@ -25,6 +28,8 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
         CloseSelf();
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
     }
+
+    protected override void OnRunEnded() => MSG_STARRY_BASE_SEIZE_CLOSE.Post();
 
     protected override void OnLoadedFunction()
     {

@@ -5,6 +5,9 @@ public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
 {
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
 
+    /// <summary>Nobody is asked for money for what is no longer sold.</summary>
+    protected override long CurrentRun => SalePeriods.Of(Model.Product);
+
     public override UIModel CreateSample() => new UITillModel(Rows<PaymentProductInfo>.All[0]);
 
     protected override void OnLoadedFunction()
@@ -26,6 +29,12 @@ public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
         Ui.Shortfall.Active = missing > 0;
         Ui.Shortfall.Format("till_short", (missing + PlayMoneyTill.DailyCents - 1) / PlayMoneyTill.DailyCents);
         Ui.Pay.Show(missing > 0 ? "ui-btn-disabled" : "ui-btn-primary");
+    }
+
+    protected override void OnRunEnded()
+    {
+        CloseSelf();
+        UICommonTools.ShowTips("till_over");
     }
 
     protected override void OnCloseFunction() => Till.Cancel();
