@@ -71,8 +71,8 @@ public sealed class PeriodEndTests
         using var game = TestGame.Boot(PurchaseEventTests.StompWeek);
         SystemManagement.GetInstance().OpenSystemByGM();
         var run = ShownDuringAttribute.RunOf(feature)!;
-        var screens = typeof(UIBaseView).Assembly.GetTypes()
-            .Where(type => type.Namespace == feature && !type.IsAbstract && type.IsSubclassOf(typeof(UIBaseView)) && !Outliving.Contains(type))
+        var screens = AssemblyIndex.ClassesBelow(typeof(UIBaseView))
+            .Where(type => type.Namespace == feature && !Outliving.Contains(type))
             .Select(type => type.Name)
             .Where(Views.Views.Exists)
             .ToList();

@@ -7,8 +7,8 @@ public abstract partial class UIBaseView
     private long _shownRun;
 
     /// <summary>
-    /// The present run of what the screen is about; as a rule that of its feature (see <see cref="ShownDuringAttribute"/>). The screen leaves
-    /// once that is another than at its opening, and does not open when it is over.
+    /// The present run of what the screen is about; as a rule that of its feature (see <see cref="ShownDuringAttribute"/>). The screen
+    /// leaves once that is another than at its opening, and does not open when it is over.
     /// </summary>
     protected virtual long CurrentRun => _featureRun?.Invoke() ?? EventRun.Always;
 
