@@ -46,7 +46,7 @@ public sealed class UnionPlayTests : IDisposable
         _game.Play(2);
 
         Assert.Equal((8 * Math.Min(5, shields)) + (3 * Math.Max(0, shields - 5)), Wallet.GetNumber(Gears));
-        Assert.Equal("Attack(2/3)", _game.TextOf("AttackWords"));
+        Assert.Equal("Attack (2/3)", _game.TextOf("AttackWords"));
         Assert.Equal($"{shields}", _game.TextOf("Own/RankInfo"));
     }
 

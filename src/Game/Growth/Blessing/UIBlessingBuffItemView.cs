@@ -42,7 +42,7 @@ public sealed class UIBlessingBuffItemView : Image
 
     public void ShowTime(long secondsLeft)
     {
-        Parts.Timer.Text = TimeHelper.FormatDuration(secondsLeft);
+        Parts.Timer.Text = TimeHelper.GeneralTimeFormat_2Parts(secondsLeft);
         Parts.TimeBar.Value = (float)secondsLeft / BlessingBuffSystem.BlessingBuffCD;
     }
 

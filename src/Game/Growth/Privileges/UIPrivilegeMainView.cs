@@ -96,7 +96,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.Discount.Format("商店界面文字key24", _page.Gift.discount);
         Ui.BuyGift.Active = Privileges.Level >= _page.Level;
         Ui.GiftNote.Text = Ui.BuyGift.Active
-            ? $"{Localization.Format("VIP功能key10")}({left}/{_page.Gift.purchaseTimes})"
+            ? $"{Localization.Format("VIP功能key10")} ({left}/{_page.Gift.purchaseTimes})"
             : Localization.Format("VIP功能key9", _page.Level);
         if (Privileges.CanReceiveGift(_page.Level))
         {

@@ -10,7 +10,7 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
 
     protected override string? Caption => DoubleSpeedCombatSystem.HasCard
         ? Localization.Format(Speed.InForce ? "2倍速开文字" : "2倍速关文字")
-        : Speed.InForce && _secondsLeft > 0 ? $"2x {TimeHelper.FormatDuration(_secondsLeft)}" : null;
+        : Speed.InForce && _secondsLeft > 0 ? $"2x {TimeHelper.GeneralTimeFormat_2Parts(_secondsLeft)}" : null;
 
     private static DoubleSpeedCombatSystem Speed => DoubleSpeedCombatSystem.GetInstance();
 

@@ -50,7 +50,7 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
     private void ShowSkip(int secondsLeft)
     {
         Ui.Skip.Interactable = secondsLeft == 0;
-        Ui.Skip.Text = Localization.Format("跳过按钮") + (secondsLeft > 0 ? $"({secondsLeft}s)" : "");
+        Ui.Skip.Text = Localization.Format("跳过按钮") + (secondsLeft > 0 ? $" ({secondsLeft}s)" : "");
         if (secondsLeft > 0)
         {
             OpenScope.After(TimeHelper.MillisecondsPerSecond, () => ShowSkip(secondsLeft - 1));

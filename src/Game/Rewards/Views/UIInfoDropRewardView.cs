@@ -36,7 +36,7 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        var names = string.Join(",", Model.Names.Take(MostNames).Select(NickName.Literal));
+        var names = string.Join(", ", Model.Names.Take(MostNames).Select(NickName.Literal));
         string[] lines = [Localization.Format(Model.InfoKey), names.Length > 0 ? Localization.Format("阵营战赠送提示key1", names) : ""];
         UIHelper.SetText(Ui.Showcase.Note, string.Join("<br>", lines.Where(line => line.Length > 0)));
     }

@@ -74,10 +74,10 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
         Ui.WorkIcon.Show(tech.StudyIcon);
         Ui.WorkTitle.Format("研究系统界面文字key05", Localization.Format(tech.NameKey), level.StudyLevel);
         Ui.WorkBar.Value = 1 - ((float)left / Math.Max(1, UIResearchHelper.GetDuration(level)));
-        Ui.WorkTime.Text = TimeHelper.FormatDuration(left);
+        Ui.WorkTime.Text = TimeHelper.GeneralTimeFormat_3Parts(left);
         Ui.Finish.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Store.FinishPrice);
-        Ui.AskForHelp.RestsFor(wait == 0 ? null : "rest_wait", TimeHelper.FormatDuration(wait));
-        Ui.HelpWords.Text = wait == 0 ? Localization.Format("联盟本地化key57") : TimeHelper.FormatDuration(wait);
+        Ui.AskForHelp.RestsFor(wait == 0 ? null : "rest_wait", TimeHelper.GeneralTimeFormat_2Parts(wait));
+        Ui.HelpWords.Text = wait == 0 ? Localization.Format("联盟本地化key57") : TimeHelper.GeneralTimeFormat_2Parts(wait);
         GearOf(tech.ID).ShowProgress(Ui.WorkBar.Value);
     }
 }

@@ -34,7 +34,8 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
         Ui.Panel.TitleKey = Mystic.Config.name;
         Ui.Figure.Figure = Mystic.Config.spine;
         Ui.Quality.Show(Mystic.inherent);
-        Ui.Growth.Active = Ui.SkillProgress.Active = !Mystic.IsFullyGrown;
+        Ui.Growth.Active = !Mystic.IsFullyGrown;
+        Ui.SkillProgress.Active = Mystic is { composed: true, IsFullyGrown: false };
         Ui.Boost.Set(this);
         Ui.Boost.Active &= Mystic.composed;
         Ui.Compose.Active = Ui.FullGrown.Active = !Mystic.composed;

@@ -25,7 +25,7 @@ public sealed class UISprintGiftBagView : Widget
         var left = SprintGiftBagSubManager.GetPackageStorageData(sprint, bag).RemainingPurchaseTimes;
         line.Root.Name = $"Bag{bag.ID}";
         line.Title.Format(bag.Title, bag.Level);
-        line.Limit.Text = $"{Localization.Format("冲刺本地化key21")}({left}/{bag.PurchaseTimes})";
+        line.Limit.Text = $"{Localization.Format("冲刺本地化key21")} ({left}/{bag.PurchaseTimes})";
         line.Rewards.ShowDrop(bag.DropID);
         line.Video.Active = left > 0 && bag.IsForVideo;
         line.Buy.Active = !line.Video.Active;

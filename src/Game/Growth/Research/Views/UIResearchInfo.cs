@@ -27,7 +27,7 @@ public sealed class UIResearchInfo : Image
         Parts.Now.Text = "+" + study.Format(Book.GetValue(id, level));
         Parts.Next.Text = "+" + study.Format(Book.GetValue(id, level + 1));
         Parts.Rise.Active = Parts.Duration.Active = next != null;
-        Parts.DurationText.Text = next == null ? "" : TimeHelper.FormatSpan(UIResearchHelper.GetDuration(next));
+        Parts.DurationText.Text = next == null ? "" : TimeHelper.GeneralTimeFormat_3Parts(UIResearchHelper.GetDuration(next));
 
         var refusal = isLocked ? MissingStudies(id) : Refusal(next);
         Parts.Start.Interactable = refusal.Length == 0;

@@ -97,7 +97,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
 
         _shownSeconds = UIResearchHelper.GetLeftTime();
         Ui.WorkBar.Value = Math.Clamp(1 - ((float)_shownSeconds / Math.Max(1, UIResearchHelper.GetDuration(next))), 0, 1);
-        Ui.WorkTime.Text = TimeHelper.FormatDuration(_shownSeconds);
+        Ui.WorkTime.Text = TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds);
         Ui.Finish.Show(CURRENCY_TYPE_DIAMOND, UIResearchHelper.GetCost());
         GearOf(next.StudyID).ShowProgress(Ui.WorkBar.Value);
     }

@@ -18,14 +18,14 @@ public abstract class UIShopCard_Base : Widget
 
     protected bool IsSoldOut => GetRemainingPurchaseTimes() < 1;
 
-    /// <summary>With the purchases left, as in "Picnic(2/3)", on the cards of bundles.</summary>
+    /// <summary>With the purchases left, as in "Picnic (2/3)", on the cards of bundles.</summary>
     protected string Title
     {
         get
         {
             var name = Localization.Format(Package.nameKey);
             var isBundle = Package.layoutType is >= ShopPackageLayout.CommonPanel_4Goods and < ShopPackageLayout.FirstPurchaseCustomPanel;
-            return isBundle && Quota.Length > 0 ? $"{name}({Quota})" : name;
+            return isBundle && Quota.Length > 0 ? $"{name} ({Quota})" : name;
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.Act.RestsFor(Arena.IsChallengeEnable() ? null : "rest_today");
         Parts.Note.Text = isRecord && player.isAvengeSuccess ? Localization.Format("arena_avenged")
             : isRecord && player.IsFightSuccess ? Localization.Format("arena_held")
-            : rest > 0 ? Localization.Format("arena_resting", TimeHelper.FormatDuration(rest)) : "";
+            : rest > 0 ? Localization.Format("arena_resting", TimeHelper.GeneralTimeFormat_2Parts(rest)) : "";
     }
 
     protected override void OnBuilt()

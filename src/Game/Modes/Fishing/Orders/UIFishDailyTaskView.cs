@@ -21,7 +21,7 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
     // The boat may go on fishing behind the screen, so the counts move by themselves.
     protected override void OnOpenFunction()
     {
-        Ui.Clock.CountDown(() => TimeHelper.SecondsToNewDay, static left => TimeHelper.FormatDuration(left), "订单刷新剩余时间文字");
+        Ui.Clock.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GetHaveHourTimeFormat, "订单刷新剩余时间文字");
         OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 

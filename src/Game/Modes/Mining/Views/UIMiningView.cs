@@ -40,7 +40,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
     protected override void OnOpenFunction()
     {
         PickaxeTask.Begin();
-        Ui.TaskTime.CountDown(() => PickaxeTask.SecondsLeft, TimeHelper.FormatSpan, "挖矿系统界面文字key01");
+        Ui.TaskTime.CountDown(() => PickaxeTask.SecondsLeft, TimeHelper.GeneralTimeFormat_2Parts, "挖矿系统界面文字key01");
         Ui.Board.Show(MiningRoot.GetInstance().region.tilemaps, OpenScope);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowTools());
         MSG_MINING_USE_BOMB.Listen(OpenScope, (_, _) => OnStruck());

@@ -95,7 +95,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
             ? (UnionBossProxy.AttactkLimit_Max_Count, Bosses.UnionBossData?.AttackLimitTimes ?? 0)
             : (UnionBossProxy.Attactk_Max_Count, Bosses.UnionBossData?.AttackTimes ?? 0);
         Ui.Attack.RestsFor(isAllowed ? null : used < most ? "union_boss_beaten" : "奴隶界面key33");
-        Ui.AttackWords.Text = $"{Localization.Format("工会Bosskey11")}({most - used}/{most})";
+        Ui.AttackWords.Text = $"{Localization.Format("工会Bosskey11")} ({most - used}/{most})";
     }
 
     private void ShowSignIn(UnionBossInfo data)
@@ -130,7 +130,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.SponsorNote.Text = isDoubled
             ? Localization.Format(
                 "工会Bosskey13",
-                string.Join(",", sponsors.Take(NamedSponsors).Select(NickName.Literal)),
+                string.Join(", ", sponsors.Take(NamedSponsors).Select(NickName.Literal)),
                 TimeHelper.GeneralTimeFormat_3Parts(doubleFor))
             : "";
     }
