@@ -63,10 +63,18 @@ public sealed class FormulaTests : ProgressTest
     [InlineData(101, 12340, "12.34A")]
     [InlineData(101, 0, null)]
     [InlineData(100, 5, null)]
-    [InlineData(105, 0.25, "125%")]
+    [InlineData(105, 0.25, "25%")]
     [InlineData(117, 1, null)]
     [InlineData(117, 1.5, "150%")]
     [InlineData(109, -0.1, null)]
     public void TheAttributeListFollowsTheShowConditions(int attribute, double value, string? expected) =>
         Assert.Equal(expected, AttributeMsgTableData.FormatForList(attribute, value));
+
+    [Fact]
+    public void ABonusCanBeToldAsTheWholeFactor()
+    {
+        TableDatas.LoadCsv(AttributeMsgTableData.TableName, "ID,ValueType,ShowCondition\n105,1,1");
+
+        Assert.Equal("125%", AttributeMsgTableData.FormatForList(105, 0.25f));
+    }
 }
