@@ -99,7 +99,7 @@ public sealed class UnionPlayTests : IDisposable
         Assert.Equal((1, false), (RocketInstanceAwardCalculate.GetInstance().Raid!.Team.GetFirstLivingRoleIndex(), hero.IsDying));
         Tap("Team/Exit");
         _game.Play(2);
-        Assert.Equal(("Attack(3/3)", false), (_game.TextOf("AttackWords"), Bosses.IsFighting));
+        Assert.Equal(("Attack (3/3)", false), (_game.TextOf("AttackWords"), Bosses.IsFighting));
         Assert.False(bonus.ParametersDic.Values.Single().IsValidParameters());
         Assert.True(BattleHooks.GetInstance().OnRoleWillDying(hero));
     }
