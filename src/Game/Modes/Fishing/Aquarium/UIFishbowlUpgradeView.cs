@@ -85,7 +85,8 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         Ui.Card.Active = Ui.Skip.Active = Tank.Data.Upgrading;
         Ui.Video.Active = Tank.Data is { Upgrading: true, AdTimes: 0 };
         Ui.Video.Show(AdID, Localization.Format("升级水族箱广告按钮", AdSaving));
-        Ui.Card.Text = Localization.Format("加速卡使用时间描述") + TimeHelper.GetHaveHourTimeFormat(FishBaseConfig.Int(FishParameter.AquariumCardSeconds));
+        var cardSaving = TimeHelper.GetHaveHourTimeFormat(FishBaseConfig.Int(FishParameter.AquariumCardSeconds));
+        Ui.Card.Text = Localization.Format("加速卡使用时间描述") + cardSaving;
         Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
         Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
         ChooseCards(_cardCount);
