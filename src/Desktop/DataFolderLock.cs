@@ -4,11 +4,14 @@ namespace Desktop;
 internal static class DataFolderLock
 {
     // Long enough for a game that is just closing.
-    private const int Attempts = 20;
+    private const int Attempts = 10;
     private const int MillisecondsBetween = 100;
 
-    /// <summary>The system lets go of the lock however the process ends.</summary>
-    public static IDisposable Take(string folder)
+    public static IDisposable Take(string folder) => TryTake(folder) ?? throw new UsageException(
+        $"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
+
+    /// <summary>Null if another game has the folder. The system lets go of the lock however the process ends.</summary>
+    public static IDisposable? TryTake(string folder)
     {
         var path = Path.Combine(folder, "running.lock");
         for (var attempt = 0; attempt < Attempts; attempt++)
@@ -27,6 +30,6 @@ internal static class DataFolderLock
             }
         }
 
-        throw new UsageException($"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
+        return null;
     }
 }

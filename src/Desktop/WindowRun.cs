@@ -3,17 +3,39 @@ namespace Desktop;
 /// <summary>Plays in a window.</summary>
 internal static class WindowRun
 {
+    private const string Title = "Tremor Town";
+
     public static int Play(CommandLine options)
+    {
+        try
+        {
+            return PlayAlone(options);
+        }
+        catch (UsageException exception)
+        {
+            WindowHost.Tell(Title, exception.Message);
+            throw;
+        }
+    }
+
+    private static int PlayAlone(CommandLine options)
     {
         var wanted = options.DataFolder ?? DefaultFolder();
         var folder = UsableFolder(wanted);
-        using var alone = DataFolderLock.Take(folder);
+        using var alone = DataFolderLock.TryTake(folder);
+        if (alone is null && Doorbell.Ring(folder))
+        {
+            return 0;
+        }
+
+        using var stillAlone = alone ?? DataFolderLock.Take(folder);
+        using var doorbell = new Doorbell(folder, () => WindowHost.RaiseRequested = true);
         using var session = new Session(options) { ReplacedFolder = folder == wanted ? null : wanted };
         using var timing = options.ReportsTiming ? new TimingReport() : null;
 #if DEBUG
         ViewFiles.WatchSources();
 #endif
-        var window = new WindowOptions("Tremor Town", folder, "hero-rumbo/head", options.Size)
+        var window = new WindowOptions(Title, folder, "hero-rumbo/head", options.Size)
         {
             Backdrop = Session.Plum,
             Opened = options.EndsAtFirstFrame ? () => Console.WriteLine("The first frame is shown.") : null,

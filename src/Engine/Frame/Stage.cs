@@ -21,6 +21,9 @@ public static class Stage
     public static bool HasFocus { get; private set; } = true;
 
     /// <summary>Whether the window is minimised; frames go on either way.</summary>
+    public static bool IsHidden { get; private set; }
+
+    /// <summary>Whether the machine sleeps or the process has been stopped.</summary>
     public static bool IsPaused { get; private set; }
 
     /// <summary>Set by the game or a signal, from any thread; the host then quits after the frame.</summary>
@@ -99,7 +102,24 @@ public static class Stage
         }
 
         HasFocus = focused;
+        if (!focused)
+        {
+            // Another window may get the release.
+            Input.Post(new InputEvent(InputKind.PointerCancel));
+        }
+
         Broadcast(component => component.OnFocus(focused));
+    }
+
+    public static void SetHidden(bool hidden)
+    {
+        if (IsHidden == hidden)
+        {
+            return;
+        }
+
+        IsHidden = hidden;
+        Broadcast(component => component.OnHidden(hidden));
     }
 
     public static void SetPaused(bool paused)
@@ -148,7 +168,7 @@ public static class Stage
         LateUpdates.Clear();
         _fixedTime = 0;
         HasFocus = true;
-        IsPaused = QuitRequested = false;
+        IsHidden = IsPaused = QuitRequested = false;
         Curtain = null;
     }
 

@@ -88,7 +88,7 @@ public sealed partial class HeadlessHost
 
     public void TurnWheel(Vector2 point, float notches) => Send(new InputEvent(InputKind.Wheel, point, notches));
 
-    public void Press(Key key) => Send(new InputEvent(InputKind.Key, Key: key));
+    public void Press(Key key, bool shift = false) => Send(new InputEvent(InputKind.Key, Key: key, Shift: shift));
 
     public void Type(string text) => Send(new InputEvent(InputKind.Text, Text: text));
 

@@ -48,7 +48,7 @@ public static class Input
 
     private static void Note(InputEvent inputEvent)
     {
-        AnyActivity |= inputEvent.Kind != InputKind.PointerMove;
+        AnyActivity |= inputEvent.Kind is not (InputKind.PointerMove or InputKind.PointerCancel);
         if (inputEvent.Kind == InputKind.Key)
         {
             Pressed.Add(inputEvent.Key);
@@ -64,7 +64,7 @@ public static class Input
             PointerPosition = inputEvent.Position;
         }
 
-        if (inputEvent.Kind is InputKind.PointerDown or InputKind.PointerUp)
+        if (inputEvent.Kind is InputKind.PointerDown or InputKind.PointerUp or InputKind.PointerCancel)
         {
             IsPointerDown = inputEvent.Kind == InputKind.PointerDown;
         }

@@ -6,6 +6,9 @@ public enum InputKind
     PointerDown,
     PointerUp,
     PointerMove,
+
+    /// <summary>Every press ends without a click, because its release will not be heard of.</summary>
+    PointerCancel,
     Wheel,
     Key,
     Text,

@@ -16,6 +16,8 @@ public enum Key
     Down,
     Home,
     End,
+    SelectAll,
+    Cut,
     Copy,
     Paste,
     J,

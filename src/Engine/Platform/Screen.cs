@@ -26,6 +26,9 @@ public static class Screen
     /// <summary>Shows beside the picture in a window of other proportions, and wherever nothing is drawn.</summary>
     public static Color Backdrop { get; set; } = Color.Black;
 
+    /// <summary>Whether the window fills its display; setting it makes the window follow.</summary>
+    public static bool IsFullScreen { get; set; }
+
     /// <summary>How many frames one picture stays in the window; the stage is stepped in each of them.</summary>
     public static int FramesPerPicture { get; set; } = 1;
 

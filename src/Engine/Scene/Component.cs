@@ -114,6 +114,8 @@ public abstract class Component
 
     protected internal virtual void OnFocus(bool focused) { }
 
+    protected internal virtual void OnHidden(bool hidden) { }
+
     protected internal virtual void OnPause(bool paused) { }
 
     protected internal virtual void OnQuit() { }

@@ -29,6 +29,17 @@ public sealed class GameControl : SingletonObject<GameControl>
         Time.Hurries = GetCurrentStateId() < GameConstants.GAME_STATE_LEVEL;
     }
 
+    /// <summary>While nobody can see the game, its sounds rest and its reminders are shown.</summary>
+    public void OnAway(bool away)
+    {
+        Mixer.Current.Paused = away;
+        Notifications.Reset();
+        if (away)
+        {
+            Notifications.DispatchNotification();
+        }
+    }
+
     [GameStep(GamePhase.Frame, 1, 1)]
     private static void UpdatePlayLogic()
     {
@@ -90,13 +101,5 @@ public sealed class GameControl : SingletonObject<GameControl>
         _states.ForEach(state => state.BindStateTransiform());
     }
 
-    private void OnPause(bool pause)
-    {
-        Mixer.Current.Paused = pause;
-        Notifications.Reset();
-        if (pause)
-        {
-            Notifications.DispatchNotification();
-        }
-    }
+    private void OnPause(bool pause) => OnAway(pause || Stage.IsHidden);
 }

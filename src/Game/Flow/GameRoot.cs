@@ -42,6 +42,12 @@ public sealed class GameRoot : Singleton<GameRoot>
         MSG_SYSTEM_LEAVE.Post(!focused);
     }
 
+    protected override void OnHidden(bool hidden)
+    {
+        Log.Info($"Minimised {hidden}");
+        GameControl.GetInstance().OnAway(hidden);
+    }
+
     protected override void OnPause(bool paused)
     {
         Log.Info($"OnApplicationPause {paused}");

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Tests;
 
 public sealed class PointerTests : HostedTest
@@ -189,6 +191,82 @@ public sealed class PointerTests : HostedTest
         Host.Press(Key.Escape);
         Assert.Equal("ab", ended);
         Assert.False(Input.WasPressed(Key.Escape));
+    }
+
+    // Steps: a press at an x, a key, "+" with a key for the shift key, or "=" and what to type.
+    [Theory]
+    [InlineData("400 =!", "one two!", "")]
+    [InlineData("0 =!", "!one two", "")]
+    [InlineData("400 Home Right Right =!", "on!e two", "")]
+    [InlineData("400 +Left +Left Cut Home Paste", "woone t", "wo")]
+    [InlineData("0 +Right +Right +Right Copy =1", "1 two", "one")]
+    [InlineData("0 SelectAll Copy =123456789", "12345678", "one two")]
+    [InlineData("0 SelectAll Backspace", "", "")]
+    [InlineData("0 +End Right =!", "one two!", "")]
+    [InlineData("0 Copy Cut Delete", "ne two", "")]
+    public void AFieldEditsAtTheCaretAndOverTheSelection(string steps, string value, string clipboard)
+    {
+        var field = (TextField)Show("<TextField rect='0 0 400 80' padding='0' limit='8' fontSize='40'/>");
+        field.Value = "one two";
+        foreach (var step in steps.Split(' '))
+        {
+            if (float.TryParse(step, out var x))
+            {
+                Host.Tap(new Vector2(x, 40));
+            }
+            else if (step[0] == '=')
+            {
+                Host.Type(step[1..]);
+            }
+            else
+            {
+                Host.Press(Enum.Parse<Key>(step.TrimStart('+')), shift: step[0] == '+');
+            }
+        }
+
+        Assert.Equal((value, clipboard), (field.Value, Device.Current.Clipboard));
+    }
+
+    [Theory]
+    [InlineData("false", "hello  there 😀 you")]
+    [InlineData("true", "hello there 😀 you all")]
+    public void APressSetsTheCaretBeforeAnyLetterOfAnyLine(string wraps, string text)
+    {
+        var field = (TextField)Show($"<TextField rect='0 0 150 300' minScale='0.5' wrap='{wraps}' fontSize='40' align='center'/>");
+        field.Value = text;
+        var carets = new TextCarets(field.Block, field.LocalRect);
+        var letters = StringInfo.ParseCombiningCharacters(text).Where(index => text[index] != ' ').ToList();
+        Assert.Equal(letters, letters.Select(index => carets.IndexAt(carets.At(index).Center + Vector2.UnitX)));
+    }
+
+    [Fact]
+    public void ADragSelectsAndTypingReplacesIt()
+    {
+        var field = (TextField)Show("<TextField rect='0 0 400 80' padding='0' fontSize='40'/>");
+        field.Value = "one two";
+        Host.Drag(new Vector2(399, 40), new Vector2(1, 40));
+        Host.Type("x");
+        Assert.Equal("x", field.Value);
+    }
+
+    [Fact]
+    public void APressEndsWithoutAClickWhenTheWindowLosesTheFocus()
+    {
+        var list = (ScrollView)Show(List);
+        Count("first");
+        Input.Post(new InputEvent(InputKind.PointerDown, new Vector2(50, 150)));
+        Host.Step();
+        Input.Post(new InputEvent(InputKind.PointerMove, new Vector2(50, 100)));
+        Stage.SetFocus(false);
+        Host.Advance(2);
+        var offset = list.Offset;
+        Input.Post(new InputEvent(InputKind.PointerMove, new Vector2(50, 10)));
+        Host.Advance(1);
+        Assert.Equal((offset, false, 0), (list.Offset, Input.IsPointerDown, _clicks));
+
+        Stage.SetFocus(true);
+        Host.Tap("first");
+        Assert.Equal(1, _clicks);
     }
 
     private Button Count(string name)

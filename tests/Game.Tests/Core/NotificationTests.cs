@@ -52,13 +52,13 @@ public sealed class NotificationTests
         notifications.AddBuilder("Soon", () => new NotificationMessage { title = "Soon", timeSpan = TimeSpan.FromSeconds(1) });
         var scheduled = GameControl.GetInstance().Notifications.Scheduled;
 
-        Stage.SetPaused(true);
+        Stage.SetHidden(true);
         Assert.Equal("Soon", scheduled[0].Message.title);
         Assert.DoesNotContain(scheduled, entry => entry.Message.title == Localization.Format("pvp推送tit"));
         var keys = Assert.Single(scheduled, entry => entry.Message.title == Localization.Format("副本钥匙推送tit"));
         Assert.Equal(NoonUtc.AddHours(20).DateTime, keys.DueUtc, TimeSpan.FromSeconds(2));
 
-        Stage.SetPaused(false);
+        Stage.SetHidden(false);
         Assert.Empty(scheduled);
     }
 }

@@ -77,7 +77,7 @@ public sealed class SavePumpTests : IDisposable
 
         Play(seconds: 10);
         _rig.Diamonds = 77;
-        Stage.SetPaused(true);
+        Stage.SetHidden(true);
         Assert.Contains("\"1001\":77", _rig.DeviceCopy.Modules["r_t_s_coin"]);
     }
 

@@ -78,6 +78,27 @@ public sealed class ViewManagerTests : ViewTest
         Assert.Empty(Manager.ActiveViews);
     }
 
+    [Theory]
+    [InlineData("confirm", 1)]
+    [InlineData("quiet confirm", 1)]
+    [InlineData("confirm primary", 0)]
+    [InlineData("quiet", 0)]
+    public void TheEnterKeyPressesTheOnlyMainButton(string styles, int clicks)
+    {
+        Open<Probe>();
+        var clicked = 0;
+        foreach (var style in styles.Split(' '))
+        {
+            var button = WidgetBuilder.Create<Button>(View.Ui.Panel, style);
+            (button.Width, button.Height) = (200, 80);
+            button.Clicked.Add(() => clicked++);
+        }
+
+        Settle();
+        Game.Host.Press(Key.Enter);
+        Assert.Equal(clicks, clicked);
+    }
+
     [Fact]
     public void AnExplanationOutlivesANoticeButNotTheNextWindow()
     {

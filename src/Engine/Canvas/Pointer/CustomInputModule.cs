@@ -32,6 +32,10 @@ public sealed class CustomInputModule
             case InputKind.PointerUp:
                 Release(input.Finger);
                 return input.Finger > 0;
+            case InputKind.PointerCancel:
+                Release(0);
+                Release(1);
+                return false;
             default:
                 return false;
         }

@@ -56,6 +56,9 @@ public sealed class PointerRouter
                 Move(input.Position);
                 Release();
                 break;
+            case InputKind.PointerCancel:
+                Cancel();
+                break;
             case InputKind.Wheel when Enabled:
                 Turn(input);
                 break;
@@ -75,6 +78,19 @@ public sealed class PointerRouter
     /// <summary>Whether a tap at this point would count as the rest of a double tap on what was there before, and do nothing.</summary>
     public bool IsSpent(Vector2 point) => _taps.Miss(TakerAt(point, out _), point);
 
+    /// <summary>Clicks a widget in the player's name, unless something keeps the pointer from it.</summary>
+    public bool Click(Widget widget)
+    {
+        var isFree = Enabled && !_isDown && PressTargetAt(widget.WorldRect.Center) == widget;
+        if (isFree)
+        {
+            Current.Position = Current.PressPosition = widget.WorldRect.Center;
+            Call(widget, static (widget, pointer) => widget.OnClick(pointer));
+        }
+
+        return isFree;
+    }
+
     private Widget? TakerAt(Vector2 point, out bool isDeaf)
     {
         var widget = _canvas.HitTest(point, out var deaf);
@@ -89,13 +105,8 @@ public sealed class PointerRouter
 
     private void Press(Vector2 point)
     {
-        // The release of the last press got lost outside the window.
-        if (_isDown)
-        {
-            Current.EligibleForClick = false;
-            Release();
-        }
-
+        // The release of the last press may have got lost.
+        Cancel();
         (_isDown, _hasLeft) = (true, false);
         Current.Position = Current.PressPosition = point;
         Current.Delta = Vector2.Zero;
@@ -129,6 +140,15 @@ public sealed class PointerRouter
         }
 
         _hasLeft = outside;
+    }
+
+    private void Cancel()
+    {
+        if (_isDown)
+        {
+            Current.EligibleForClick = false;
+            Release();
+        }
     }
 
     private void BeginDrag()

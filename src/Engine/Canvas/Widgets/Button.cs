@@ -18,6 +18,9 @@ public class Button : Image
     /// <summary>Switched off, the button takes its disabled look and raises <see cref="Refused"/> instead of a click.</summary>
     public virtual bool Interactable { get; set; } = true;
 
+    /// <summary>Whether this is what its window is for, so that the enter key may press it.</summary>
+    public bool IsMain { get; set; }
+
     /// <summary>The face while not interactable; without one the button is drawn grey.</summary>
     public Sprite? DisabledSprite { get; set; }
 

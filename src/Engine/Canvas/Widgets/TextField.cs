@@ -2,17 +2,18 @@ using System.Globalization;
 
 namespace Engine.Canvas;
 
-/// <summary>A place to type, with a placeholder, a caret, the clipboard and composed input.</summary>
+/// <summary>A place to type, with a placeholder, a selection, the clipboard and composed input.</summary>
 public class TextField : Label
 {
     private const float BlinkSeconds = 1;
     private const float PlaceholderAlpha = 0.45f;
+    private const float SelectionAlpha = 0.25f;
+    private const float CaretWidth = 3;
 
-    private readonly TextBlock _ruler = new();
     private string _value = "";
     private string _composition = "";
     private int _caret;
-    private float _caretX;
+    private int _anchor;
     private double _typedAt;
 
     public TextField()
@@ -57,11 +58,31 @@ public class TextField : Label
 
     public override bool TakesPress => true;
 
+    // The caret is at one end of the selection and the anchor at the other.
+    private (int Start, int End) Selected => (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
+
+    private Rect TextArea => LocalRect.Inset(Padding);
+
+    private Rect CaretArea
+    {
+        get
+        {
+            if (!ShowsPlaceholder)
+            {
+                return new TextCarets(Block, TextArea).At(_caret + _composition.Length);
+            }
+
+            var (area, size) = (TextArea, new Vector2(0, FontSize * LineHeight));
+            return new Rect(area.Min + (area.Size - size) * new Vector2((int)Align, (int)VerticalAlign) / 2, size);
+        }
+    }
+
     private bool ShowsPlaceholder => _value.Length + _composition.Length == 0;
 
     public void SetSilently(string value)
     {
-        (_value, _caret) = (value, value.Length);
+        _value = value;
+        _caret = _anchor = value.Length;
         Refresh();
     }
 
@@ -95,7 +116,18 @@ public class TextField : Label
     public override void OnPointerDown(PointerEvent pointer)
     {
         Focus();
+        MoveTo(IndexAt(ToLocal(pointer.Position)), selects: false);
+        Refresh();
         base.OnPointerDown(pointer);
+    }
+
+    public override bool TakesDrag(PointerEvent pointer) => IsFocused || base.TakesDrag(pointer);
+
+    public override void OnDrag(PointerEvent pointer)
+    {
+        MoveTo(IndexAt(ToLocal(pointer.Position)), selects: true);
+        Refresh();
+        base.OnDrag(pointer);
     }
 
     internal void Handle(InputEvent input)
@@ -106,11 +138,11 @@ public class TextField : Label
         }
         else if (input.Kind == InputKind.Composition)
         {
-            _composition = input.Text;
+            Compose(input.Text);
         }
-        else if (input.Kind == InputKind.Key && Input.Consume(input.Key))
+        else if (input.Kind == InputKind.Key && (PassesOn(input.Key) || Input.Consume(input.Key)))
         {
-            Press(input.Key);
+            Press(input.Key, selects: input.Shift);
         }
         else
         {
@@ -122,9 +154,15 @@ public class TextField : Label
 
     protected internal override void Draw(Painter painter)
     {
+        var (start, end) = Selected;
+        if (IsFocused && start < end && _composition.Length == 0)
+        {
+            new TextCarets(Block, TextArea).Mark(painter, start, end, Color with { A = SelectionAlpha });
+        }
+
         if (IsFocused && (Time.RealTime - _typedAt) % BlinkSeconds < BlinkSeconds / 2)
         {
-            DrawCaret(painter);
+            painter.Fill(CaretArea with { Width = CaretWidth }, 0, Color, Color);
         }
 
         painter.Alpha *= ShowsPlaceholder ? PlaceholderAlpha : 1;
@@ -140,37 +178,59 @@ public class TextField : Label
         }
     }
 
-    private void DrawCaret(Painter painter)
-    {
-        var area = LocalRect.Inset(Padding);
-        var text = ShowsPlaceholder ? new Vector2(0, FontSize * LineHeight) : Block.Measure(area.Size);
-        var corner = area.Min + (area.Size - text) * new Vector2((int)Align, (int)VerticalAlign) / 2;
+    // On one line, and with nobody here to hear of it, the enter key goes on to the window's main button.
+    private bool PassesOn(Key key) => key == Engine.Key.Enter && !Wrap && Submitted.Count == 0;
 
-        // Where lines break is the text's own business, so on several lines the caret only marks the last one.
-        var x = text.Y > FontSize * LineHeight * 1.5f ? -6 : Math.Min(_caretX, text.X);
-        painter.Fill(new Rect(corner.X + x, corner.Y + text.Y - FontSize * LineHeight, 3, FontSize * LineHeight), 0, Color, Color);
+    private void Compose(string text)
+    {
+        var (start, end) = Selected;
+        if (text.Length > 0 && start < end)
+        {
+            Replace(start, end, "");
+        }
+
+        _composition = text;
     }
 
-    private void Press(Key key)
+    private void Press(Key key, bool selects)
     {
         var before = _caret == 0 ? 0 : StringInfo.ParseCombiningCharacters(_value[.._caret])[^1];
         var after = _caret + StringInfo.GetNextTextElementLength(_value, _caret);
+        var (start, end) = Selected;
+        var hasSelection = start < end;
         switch (key)
         {
+            case Engine.Key.Backspace or Engine.Key.Delete when hasSelection:
+                Replace(start, end, "");
+                break;
             case Engine.Key.Backspace:
-                Edit(_value[..before] + _value[_caret..], before);
+                Replace(before, _caret, "");
                 break;
             case Engine.Key.Delete:
-                Edit(_value[.._caret] + _value[after..], _caret);
+                Replace(_caret, after, "");
                 break;
-            case Engine.Key.Left or Engine.Key.Right:
-                _caret = key == Engine.Key.Left ? before : after;
+            case Engine.Key.Left:
+                MoveTo(hasSelection && !selects ? start : before, selects);
+                break;
+            case Engine.Key.Right:
+                MoveTo(hasSelection && !selects ? end : after, selects);
+                break;
+            case Engine.Key.Up or Engine.Key.Down:
+                var line = new Vector2(0, key == Engine.Key.Up ? -CaretArea.Height : CaretArea.Height);
+                MoveTo(IndexAt(CaretArea.Center + line), selects);
                 break;
             case Engine.Key.Home or Engine.Key.End:
-                _caret = key == Engine.Key.Home ? 0 : _value.Length;
+                MoveTo(key == Engine.Key.Home ? 0 : _value.Length, selects);
                 break;
-            case Engine.Key.Copy:
-                Device.Current.Clipboard = _value;
+            case Engine.Key.SelectAll:
+                (_anchor, _caret) = (0, _value.Length);
+                break;
+            case Engine.Key.Copy when hasSelection:
+                Device.Current.Clipboard = _value[start..end];
+                break;
+            case Engine.Key.Cut when hasSelection:
+                Device.Current.Clipboard = _value[start..end];
+                Replace(start, end, "");
                 break;
             case Engine.Key.Paste:
                 Insert(Device.Current.Clipboard);
@@ -185,29 +245,42 @@ public class TextField : Label
         }
     }
 
+    private void MoveTo(int caret, bool selects)
+    {
+        _caret = caret;
+        _anchor = selects ? _anchor : caret;
+    }
+
     private void Insert(string typed)
     {
         _composition = "";
         typed = string.Concat(typed.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter)));
-        var room = Limit > 0 ? Math.Max(0, Limit - _value.Length) : typed.Length;
+        var (start, end) = Selected;
+        var room = Limit > 0 ? Math.Max(0, Limit - _value.Length + end - start) : typed.Length;
         if (typed.Length > room)
         {
             typed = typed[..(char.IsLowSurrogate(typed[room]) && room > 0 ? room - 1 : room)];
         }
 
-        Edit(_value.Insert(_caret, typed), _caret + typed.Length);
+        Replace(start, end, typed);
     }
+
+    private void Replace(int start, int end, string text) =>
+        Edit(string.Concat(_value.AsSpan(0, start), text, _value.AsSpan(end)), start + text.Length);
 
     private void Edit(string value, int caret)
     {
         var changed = value != _value;
-        (_value, _caret) = (value, caret);
+        _value = value;
+        _caret = _anchor = caret;
         Refresh();
         if (changed)
         {
             Changed.Raise(value);
         }
     }
+
+    private int IndexAt(Vector2 point) => ShowsPlaceholder ? 0 : Math.Min(_value.Length, new TextCarets(Block, TextArea).IndexAt(point));
 
     private void Refresh()
     {
@@ -220,8 +293,5 @@ public class TextField : Label
         {
             Text = _value.Insert(_caret, _composition);
         }
-
-        (_ruler.Style, _ruler.Text) = (TextStyle, _value[.._caret] + _composition);
-        _caretX = _ruler.Text.Length == 0 ? 0 : _ruler.Measure(new Vector2(float.PositiveInfinity)).X;
     }
 }

@@ -16,7 +16,21 @@ internal static unsafe partial class Sdl
 
     public static string VideoDriver => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) ?? "";
 
-    /// <summary>Call before the first window: without a display the library would try every driver, and they complain.</summary>
+    /// <summary>Call before the first window.</summary>
+    public static void Prepare(string program)
+    {
+        ChooseVideoDriver();
+
+        // Docks and volume controls would otherwise show the name of the file that was started.
+        _ = SDL_SetHint("SDL_APP_NAME", program);
+        _ = (SDL_setenv("SDL_VIDEO_X11_WMCLASS", program, 0), SDL_setenv("SDL_VIDEO_WAYLAND_WMCLASS", program, 0));
+        _ = SDL_SetHint("SDL_FORCE_RAISEWINDOW", "1");
+
+        // Elsewhere than on macOS a click that brings a window to the front also counts for the button under it.
+        _ = SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", OperatingSystem.IsMacOS() ? "0" : "1");
+    }
+
+    /// <summary>Without a display the library would try every driver, and they complain.</summary>
     public static void ChooseVideoDriver()
     {
         string[] signs = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER"];
@@ -47,6 +61,36 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library)]
     public static partial int SDL_GetDisplayUsableBounds(int display, out Box bounds);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_GetWindowPosition(nint window, out int x, out int y);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_SetWindowPosition(nint window, int x, int y);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_SetWindowSize(nint window, int width, int height);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_GetWindowBordersSize(nint window, out int top, out int left, out int bottom, out int right);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_MaximizeWindow(nint window);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_RestoreWindow(nint window);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_RaiseWindow(nint window);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_SetWindowFullscreen(nint window, uint flags);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SDL_ShowSimpleMessageBox(uint flags, string title, string message, nint window);
 
     [LibraryImport(Library)]
     public static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
@@ -99,10 +143,16 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetHint(string name, string value);
 
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_setenv(string name, string value, int overwrite);
+
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);
 
-    public readonly record struct Box(int X, int Y, int Width, int Height);
+    public readonly record struct Box(int X, int Y, int Width, int Height)
+    {
+        public (int Width, int Height) Size => (Width, Height);
+    }
 
     [StructLayout(LayoutKind.Sequential)]
     public struct AudioFormat

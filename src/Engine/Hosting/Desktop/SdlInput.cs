@@ -10,7 +10,8 @@ internal static unsafe class SdlInput
     private const uint MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
     private const uint FingerDown = 0x700, FingerUp = 0x701, FingerMotion = 0x702;
     private const uint TouchMouse = uint.MaxValue;
-    private const int LeftButton = 1, ControlOrCommand = 0x0CC0, NonCharacter = 1 << 30;
+    private const int LeftButton = 1, Shift = 0x0003, ControlOrCommand = 0x0CC0, Alt = 0x0300, NonCharacter = 1 << 30;
+    private const int Return = '\r', F11 = NonCharacter | 68;
 
     private static Vector2 _pointer;
     private static bool _isTouched;
@@ -42,7 +43,7 @@ internal static unsafe class SdlInput
                 Input.Post(new InputEvent(InputKind.Wheel, _pointer, Wheel: *(float*)(data + 32)));
                 break;
             case KeyDown:
-                PostKey(KeyOf(*(int*)(data + 20), (*(ushort*)(data + 24) & ControlOrCommand) != 0), repeated: data[13] != 0);
+                PressKey(*(int*)(data + 20), *(ushort*)(data + 24), repeated: data[13] != 0);
                 break;
             case TextInput or TextEditing:
                 var kind = *(uint*)data == TextInput ? InputKind.Text : InputKind.Composition;
@@ -81,22 +82,31 @@ internal static unsafe class SdlInput
         }
     }
 
-    // Holding Escape must not close one window after another.
-    private static void PostKey(Key key, bool repeated)
+    private static void PressKey(int code, int modifiers, bool repeated)
     {
+        if (code == F11 || (code == Return && (modifiers & Alt) != 0))
+        {
+            Screen.IsFullScreen ^= !repeated;
+            return;
+        }
+
+        // Holding Escape must not close one window after another.
+        var key = KeyOf(code, (modifiers & ControlOrCommand) != 0);
         if (!repeated || key is not (Key.Escape or Key.Enter))
         {
-            Input.Post(new InputEvent(InputKind.Key, Key: key));
+            Input.Post(new InputEvent(InputKind.Key, Key: key, Shift: (modifiers & Shift) != 0));
         }
     }
 
     private static Key KeyOf(int code, bool command) => code switch
     {
+        'a' when command => Key.SelectAll,
+        'x' when command => Key.Cut,
         'c' when command => Key.Copy,
         'v' when command => Key.Paste,
         'j' => Key.J,
         '\e' => Key.Escape,
-        '\r' or (NonCharacter | 88) => Key.Enter,
+        Return or (NonCharacter | 88) => Key.Enter,
         ' ' => Key.Space,
         '\t' => Key.Tab,
         '\b' => Key.Backspace,

@@ -9,6 +9,9 @@ public static class WindowHost
     private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(2);
     private static long _firstSignal;
 
+    /// <summary>Set from any thread to bring the window before all others.</summary>
+    public static bool RaiseRequested { get; set; }
+
     /// <summary>Calls <paramref name="start"/> while the window opens, and returns false if no window could be opened.</summary>
     public static bool Run(WindowOptions options, Action start)
     {
@@ -29,7 +32,7 @@ public static class WindowHost
         try
         {
             NativeHeap.Tune();
-            Sdl.ChooseVideoDriver();
+            Sdl.Prepare(options.Title);
             window = new WindowLoop(options, speakers, starting);
             window.Run();
             return true;
@@ -45,6 +48,9 @@ public static class WindowHost
             window?.Dispose();
         }
     }
+
+    /// <summary>Says something to a player who has no console, in a little window that waits to be closed.</summary>
+    public static void Tell(string title, string message) => _ = Sdl.SDL_ShowSimpleMessageBox(0, title, message, 0);
 
     private static void RequestQuit(PosixSignalContext signal)
     {

@@ -7,22 +7,25 @@ namespace Engine;
 /// <summary>The window and its loop: one step of the stage and one picture for each frame, at the target rate.</summary>
 internal sealed partial class WindowLoop : Xna.Game
 {
-    private const uint Minimized = 0x40, Maximized = 0x80;
+    /// <summary>Nothing between two steps takes as long, unless the machine slept or the process was stopped.</summary>
+    private static readonly TimeSpan Suspension = TimeSpan.FromSeconds(10);
 
     private readonly WindowOptions _options;
     private readonly SpeakerOutput _speakers;
     private readonly Task _starting;
     private readonly WindowPlace _memory;
     private readonly Stopwatch _clock = Stopwatch.StartNew();
-    private readonly Sdl.Box _firstPlace;
+    private readonly WindowPlacement _place;
     private readonly bool _isUnseen;
-    private bool _backdropShown;
+    private int _backdropsDue = 1;
+    private bool _isArranged;
     private bool _stepIsLate;
     private int _framesShown = 1;
-    private Sdl.Box _place;
+    private WindowFrame? _frame;
     private GpuPainter? _painter;
     private SoundDevice? _sound;
     private TimeSpan _lastStep;
+    private DateTimeOffset _lastSeen = DateTimeOffset.MaxValue;
     private TimeSpan _frameStart;
     private TimeSpan _stepEnd;
     private TimeSpan _nextFrame;
@@ -36,14 +39,18 @@ internal sealed partial class WindowLoop : Xna.Game
             Log.Warning("There is no display, so the game runs unseen. Ctrl+C ends it.");
         }
 
-        _place = _memory.Choose([.. Enumerable.Range(0, Math.Max(0, Sdl.SDL_GetNumVideoDisplays())).Select(BoundsOfDisplay)]);
-        _firstPlace = _place = options.Size is var (width, height) ? _place with { Width = width, Height = height } : _place;
+        _place = _memory.Choose(WindowFrame.FindDisplays());
+        if (options.Size is var (width, height))
+        {
+            _place = new(_place.Content with { Width = width, Height = height }, _place.Borders);
+        }
+
         _ = new Xna.GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
-            PreferredBackBufferWidth = _place.Width,
-            PreferredBackBufferHeight = _place.Height,
+            PreferredBackBufferWidth = _place.Content.Width,
+            PreferredBackBufferHeight = _place.Content.Height,
         };
         (IsFixedTimeStep, IsMouseVisible, InactiveSleepTime) = (false, true, TimeSpan.Zero);
         Window.AllowUserResizing = true;
@@ -52,20 +59,22 @@ internal sealed partial class WindowLoop : Xna.Game
     /// <summary>Whether the window has opened and the stage has been handed over to it.</summary>
     public bool IsOpen { get; private set; }
 
-    private bool IsPictureDue => !Stage.IsPaused && _framesShown >= Screen.FramesPerPicture;
+    private bool IsPictureDue => !Stage.IsHidden && _framesShown >= Screen.FramesPerPicture;
 
     protected override void Initialize()
     {
         base.Initialize();
         Window.Title = _options.Title;
-        Window.Position = new Xna.Point(_firstPlace.X, _firstPlace.Y);
-        Sdl.SDL_SetWindowMinimumSize(Window.Handle, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
+
+        // Only this is the window that stays.
+        _frame = new WindowFrame(Window.Handle, _place);
+        _frame.Prepare();
         Sdl.SDL_StopTextInput();
     }
 
     protected override void Update(Xna.GameTime gameTime)
     {
-        if (!_backdropShown)
+        if (_backdropsDue > 0)
         {
             return;
         }
@@ -75,15 +84,16 @@ internal sealed partial class WindowLoop : Xna.Game
             TakeOverStage();
         }
 
-        var flags = Sdl.SDL_GetWindowFlags(Window.Handle);
-        if ((flags & (Minimized | Maximized)) == 0)
+        _frame!.Follow();
+        if (WindowHost.RaiseRequested)
         {
-            _place = new Sdl.Box(Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
+            WindowHost.RaiseRequested = false;
+            _frame.Raise();
         }
 
         Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         Stage.SetFocus(IsActive);
-        Stage.SetPaused((flags & Minimized) != 0);
+        Stage.SetHidden(_frame.IsMinimised);
 
         _framesShown = IsPictureDue ? 1 : _framesShown + 1;
         _frameStart = _stepIsLate ? _frameStart : _clock.Elapsed;
@@ -124,8 +134,7 @@ internal sealed partial class WindowLoop : Xna.Game
 
         if (!IsOpen)
         {
-            _backdropShown = true;
-            _options.Opened?.Invoke();
+            EndBackdrop();
             return;
         }
 
@@ -149,14 +158,24 @@ internal sealed partial class WindowLoop : Xna.Game
         Stage.Quit();
         if (!_isUnseen && _options.Size is null)
         {
-            _memory.Save(_place);
+            _memory.Save(_frame!.Placement);
         }
 
         _sound?.Dispose();
         _painter?.Dispose();
     }
 
-    private static Sdl.Box BoundsOfDisplay(int display) => Sdl.SDL_GetDisplayUsableBounds(display, out var bounds) == 0 ? bounds : default;
+    // The first one goes into the window as it opens. A window that grows then needs another, once the library has heard of it.
+    private void EndBackdrop()
+    {
+        _backdropsDue--;
+        if (!_isArranged)
+        {
+            _isArranged = true;
+            _options.Opened?.Invoke();
+            _backdropsDue += _options.Size is null && _frame!.Arrange() ? 2 : 0;
+        }
+    }
 
     private void TakeOverStage()
     {
@@ -172,9 +191,17 @@ internal sealed partial class WindowLoop : Xna.Game
 
     private void Step()
     {
+        // The wall clock goes on while the machine sleeps. Nobody announces it, so the game hears of both ends at once.
+        if (DateTimeOffset.UtcNow - _lastSeen > Suspension)
+        {
+            Stage.SetPaused(true);
+            Stage.SetPaused(false);
+        }
+
         var now = _clock.Elapsed;
         Stage.Step((now - _lastStep).TotalSeconds);
         _lastStep = now;
+        _lastSeen = DateTimeOffset.UtcNow;
     }
 
     private void AwaitNextFrame()

@@ -1,7 +1,7 @@
 namespace Game.Core;
 
 /// <summary>
-/// Local notifications: collected from the listeners when the game is paused, shown by the desktop when they fall due, and
+/// Local notifications: collected from the listeners when the player turns away, shown by the desktop when they fall due, and
 /// cancelled when the player is back. The game keeps running while minimised, so it does the waiting itself.
 /// </summary>
 public sealed class NotificationController : INotify

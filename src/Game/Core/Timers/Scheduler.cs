@@ -9,6 +9,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
     private int _lastId;
     private bool _gamePause;
     private long _pauseStamp;
+    private long _lastUpdate = TimeHelper.GetRealTimeStamp();
 
     /// <summary>Raised at the end of every <see cref="Update"/>.</summary>
     public event Action? OnUpdate;
@@ -47,7 +48,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
     [GameStep(GamePhase.Frame, 1, 3)]
     public void Update()
     {
-        var now = TimeHelper.GetRealTimeStamp();
+        var now = _lastUpdate = TimeHelper.GetRealTimeStamp();
         var deltaTime = Time.Delta;
         var anyFinished = false;
         _updateEntries.Clear();
@@ -80,13 +81,14 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
         }
 
         _gamePause = pause;
-        var now = TimeHelper.GetRealTimeStamp();
         if (pause)
         {
-            _pauseStamp = now;
+            // The game may only hear of it once the machine wakes up again.
+            _pauseStamp = _lastUpdate;
             return;
         }
 
+        var now = TimeHelper.GetRealTimeStamp();
         foreach (var entry in _entries.Where(static entry => entry.TimeType == TimeType.LocalTimeConsiderPause))
         {
             entry.Moment += now - _pauseStamp;

@@ -143,9 +143,13 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     {
         protected override void OnQuit() => manager._pump?.Finish(upload: false);
 
-        protected override void OnPause(bool paused)
+        protected override void OnHidden(bool hidden) => SaveIf(hidden);
+
+        protected override void OnPause(bool paused) => SaveIf(paused);
+
+        private void SaveIf(bool leaves)
         {
-            if (paused)
+            if (leaves)
             {
                 manager._pump?.Finish(upload: false);
             }

@@ -59,10 +59,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         DecideTopBar(deltaTime);
         ReleaseBackToMain(deltaTime);
         ForgetOldestClosed();
-        if (Input.WasPressed(Key.Escape))
-        {
-            DismissTopmost();
-        }
+        FollowKeys();
     }
 
     public void Open<T>(UIModel? args = null) where T : UIBaseView => Open(typeof(T).Name, args);
@@ -258,28 +255,6 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     }
 
     private void CloseEach(Predicate<UIBaseView> matches) => _active.FindAll(matches).ForEach(view => Close(view, animated: true));
-
-    private void DismissTopmost()
-    {
-        var topmost = _active.Where(view => view.UIPanelState == UIPanelState.Open && (view.CanBeDismissed || view.HasBackdrop))
-            .OrderBy(view => view.ShownLayer)
-            .LastOrDefault();
-        if (topmost is { CanBeDismissed: true } && !InTutorial && CanvasRoot.Main.Pointer.Enabled && Input.Consume(Key.Escape))
-        {
-            ActFor(topmost, WayBackFrom(topmost));
-        }
-    }
-
-    // What lies over a part of the screen goes before the screen does.
-    private static Action WayBackFrom(UIBaseView view)
-    {
-        if (view.Root!.GetAllBelow<Dropdown>().Find(dropdown => dropdown.IsOpen) is { } list)
-        {
-            return list.CloseList;
-        }
-
-        return view.Root.GetAllBelow<IOverlay>().LastOrDefault() is { } overlay ? overlay.Hide : view.Dismiss;
-    }
 
     private void Reload(string viewFile)
     {

@@ -218,15 +218,9 @@ public sealed class LevelFlowTests : LevelTest
     [Theory]
     [InlineData("screen")]
     [InlineData("guide")]
-    [InlineData("minimised window")]
     public void APauseOfAWonLevelCostsTheNextLevelNone(string asker)
     {
-        Action<bool> ask = asker switch
-        {
-            "screen" => ShowToys,
-            "guide" => new LevelPause().Ask,
-            _ => Stage.SetPaused,
-        };
+        Action<bool> ask = asker == "screen" ? ShowToys : new LevelPause().Ask;
         MakeHeroSafe();
         WinUntil(() => Passes(First) > 0, "the win");
 
@@ -239,6 +233,20 @@ public sealed class LevelFlowTests : LevelTest
         ShowToys(false);
 
         Assert.Equal((false, true, false), (carriedOver, pausedAgain, IsPaused));
+    }
+
+    [Fact]
+    public void AMinimisedGamePlaysOnInSilenceAlsoAfterTheComputerSlept()
+    {
+        MakeHeroSafe();
+        Stage.SetHidden(true);
+        Stage.SetPaused(true);
+        Stage.SetPaused(false);
+        WinUntil(() => Passes(First) > 0, "the win");
+        Assert.True(Mixer.Current.Paused);
+
+        Stage.SetHidden(false);
+        Assert.False(Mixer.Current.Paused);
     }
 
     [Fact]

@@ -21,7 +21,6 @@ public sealed class Episode
     private readonly AILogicManager _aiLogic;
     private bool _pause;
     private int _pauseRequests;
-    private bool _isMinimised;
     private double? _limitStart;
     private float _limitSeconds;
     private bool _isReleased;
@@ -49,7 +48,7 @@ public sealed class Episode
         MSG_LEVEL_JUDGE.Listen(_scope, OnLevelJudgeUpdate);
         MSG_LEVEL_LAUNCH_CHALLENGE.Listen(_scope, OnLaunchChallenge);
         MSG_LEVEL_STAGE_UPDATE.Listen(_scope, OnLevelStageUpdate);
-        MSG_SYSTEM_PAUSE.Listen(_scope, OnSystemPause);
+        MSG_SYSTEM_PAUSE.Listen(_scope, OnPauseRequest);
 
         _aiLogic = new AILogicManager();
         _settlement = EpisodeSttlementHelper.CreateSttlement(level.levelType);
@@ -92,8 +91,6 @@ public sealed class Episode
         _settlement.Update();
         if (_isReleased || Pause || SystemPause)
         {
-            // Of all pauses only a minimised window stops the level's clock.
-            _limitStart += Stage.IsPaused ? Time.Delta : 0;
             return;
         }
 
@@ -173,16 +170,6 @@ public sealed class Episode
         _pauseRequests += isPause ? 1 : -1;
         Scheduler.Scheduler.GetInstance().IsLevelPaused = SystemPause;
         FreezeFigures();
-    }
-
-    // A level that began behind a minimised window has no pause to give back to it.
-    private void OnSystemPause(bool isPause)
-    {
-        if (_isMinimised != isPause)
-        {
-            _isMinimised = isPause;
-            OnPauseRequest(isPause);
-        }
     }
 
     private void OnLevelStageUpdate(int levelID, int stage)

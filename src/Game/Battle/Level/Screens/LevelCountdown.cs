@@ -28,8 +28,8 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
 
     public void Update()
     {
-        // Like the area's own timer, it waits while the window is minimised or the level is paused.
-        if (_areaTotal > 0 && !Stage.IsPaused && !Scheduler.Scheduler.GetInstance().IsLevelPaused)
+        // Like the area's own timer, it waits while the level is paused.
+        if (_areaTotal > 0 && !Scheduler.Scheduler.GetInstance().IsLevelPaused)
         {
             _areaLeft = Math.Max(0, _areaLeft - Time.Delta);
             if (_areaLeft < _levelLeft)

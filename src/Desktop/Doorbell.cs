@@ -1,0 +1,57 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Desktop;
+
+/// <summary>Lets a second start with the same save bring the window of the first to the front.</summary>
+internal sealed class Doorbell : IDisposable
+{
+    private const int PatienceMilliseconds = 200;
+
+    private readonly CancellationTokenSource _end = new();
+
+    public Doorbell(string folder, Action rung) => _ = Listen(NameOf(folder), rung, _end.Token);
+
+    /// <summary>Whether a game that runs with the save in this folder has heard it.</summary>
+    public static bool Ring(string folder)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(PatienceMilliseconds);
+            return true;
+        }
+        catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose() => _end.Cancel();
+
+    // A pipe's name must be short, and a folder's need not be.
+    private static string NameOf(string folder) =>
+        "tremor-town-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
+
+    private static async Task Listen(string name, Action rung, CancellationToken end)
+    {
+        try
+        {
+            while (true)
+            {
+                await using var pipe = new NamedPipeServerStream(
+                    name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(end);
+                rung();
+            }
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A second start of the game cannot bring this window to the front: {exception.Message}");
+        }
+    }
+}
