@@ -22,6 +22,25 @@ public sealed partial class TaskSystem
         }
     }
 
+    /// <summary>
+    /// Answers what pays a task that is completed now. After the end of the day the next day's task stays as it is.
+    /// </summary>
+    public Action<Vector2> AwardOfToday(int taskID)
+    {
+        var day = TaskProxy.GetInstance().Data.Birthday;
+        return from =>
+        {
+            if (day == TaskProxy.GetInstance().Data.Birthday)
+            {
+                CollectDailyTaskAward(taskID, from);
+            }
+            else
+            {
+                TaskAwardSender.SendTaskAward(taskID, from, DailyTask);
+            }
+        };
+    }
+
     public void RefreshDailyTaskEntryRedpoint() => MSG_DAILY_TASK_ENTRY_REFRESH.Post(
         Store.GetTaskItemsByCondition(DailyTask, IsReady), HasDailyTaskEntryRedpoint() ?? RedpointNode.ePointType.Redpoint);
 

@@ -6,6 +6,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     public const int MaxRoleCount = 9;
 
     private DamageRun? _run;
+    private DestroyBuildingData? _begunOn;
 
     public List<int> UIRoleIDs => [.. GetCurData().members.Take(MaxRoleCount).Select(member => member.ID)];
 
@@ -13,6 +14,11 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     public bool IsRanked => GetServerRankData() != null && GetCurData().curRank >= 0;
 
     public string RankText => IsRanked ? $"{GetCurData().curRank + 1}" : "----";
+
+    public OperationData BestOfRunDay => (OperationData)RunRecord.highestDamage;
+
+    /// <summary>The record of the day on which the run began, which may have ended since.</summary>
+    private DestroyBuildingData RunRecord => _begunOn ?? GetCurData();
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
 
@@ -90,19 +96,29 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         var skyline = SkyLineInfo.Today;
         _run?.Dispose();
+        _begunOn = GetCurData();
         ResetRoles();
         _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, new RelayTeam(UIRoleIDs, RoleDead));
         _run.Enter<UIActivityRunningView>(new UIActivityRunningModel(_run.LevelType, skyline.levelID));
     }
 
-    /// <summary>Ends the run, and keeps its damage if it is the day's best.</summary>
-    public void RefreshHighestDamage()
+    /// <summary>
+    /// Ends the run, and keeps its damage if it is the best of its day. If that day is over, nobody could open the chests that the run has
+    /// reached, and they are handed over.
+    /// </summary>
+    public DropResult? RefreshHighestDamage()
     {
         _run?.Dispose();
-        if (Tracker.totleDamage > GetHighestDamage())
+        var (record, best) = (RunRecord, BestOfRunDay);
+        _begunOn = null;
+        if (Tracker.totleDamage <= best)
         {
-            Change(record => (record.lastHighestDamage, record.highestDamage) = (record.highestDamage, Tracker.totleDamage));
+            return null;
         }
+
+        (record.lastHighestDamage, record.highestDamage) = (record.highestDamage, Tracker.totleDamage);
+        Data.SetDirty();
+        return record == GetCurData() ? null : HandOver(record, above: best);
     }
 
     /// <summary>
@@ -122,7 +138,11 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         MSG_DESTROY_BUILDING_REFRESH_UI.Post();
     });
 
-    public override void ChangeUser() => _run?.Dispose();
+    public override void ChangeUser()
+    {
+        _run?.Dispose();
+        _begunOn = null;
+    }
 
     /// <summary>Every skyline has its record from the start, also one that a new table adds.</summary>
     [GameStep(GamePhase.StartUp, 32)]
@@ -151,6 +171,16 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         return Data.DestroyBuildingDatas[weekday] = new DestroyBuildingData { infoId = weekday, day = TimeHelper.Today, members = members };
     }
 
+    private static DropResult HandOver(DestroyBuildingData record, OperationData above)
+    {
+        var reached = Rows<SkyLineInfo>.Get(record.infoId).Chests()
+            .Where(chest => chest.Damage > above && chest.Damage <= (OperationData)record.highestDamage)
+            .ToList();
+        record.getRewords.AddRange(reached.Select(chest => chest.Id));
+        return DropSystemHelper.MergeDropResult(
+            [.. reached.Select(chest => DropSystem.GetInstance().Drop(chest.RewardIDs, CurrencyObtainPass.活动_战斗))]);
+    }
+
     private void AddReword(int configNum) => Change(record => record.getRewords.Add(configNum));
 
     private void RefreshRank(int rank)
@@ -165,7 +195,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         Change(record => record.members = roleIDs.ConvertAll(roleID => new RTSMember { ID = roleID }));
 
     // Both reach the save with the next change: they matter only while the fight runs.
-    private void RoleDead(int index) => GetCurData().members.ElementAtOrDefault(index)?.IsDead = true;
+    private void RoleDead(int index) => RunRecord.members.ElementAtOrDefault(index)?.IsDead = true;
 
     private void ResetRoles() => GetCurData().members.ForEach(member => member.IsDead = false);
 

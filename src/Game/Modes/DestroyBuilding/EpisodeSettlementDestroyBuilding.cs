@@ -11,11 +11,11 @@ public sealed class EpisodeSettlementDestroyBuilding : EpisodeSettlementScored
     protected override void GrantRewards()
     {
         var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;
-        var result = new UIDestroyBuildingResultModel(damage, Trial.GetHighestDamage(), OnWinClose);
-        Trial.RefreshHighestDamage();
+        var formerBest = Trial.BestOfRunDay;
+        var chests = Trial.RefreshHighestDamage();
         RTSManager.GetInstance().SaveToServer();
         BIEventHelper.SentDBDailyBossEndEvent(Trial.GetHighestLevel());
-        Views.Open<UIDestroyBuildingResultView>(result);
+        Views.Open<UIDestroyBuildingResultView>(new UIDestroyBuildingResultModel(damage, formerBest, OnWinClose) { Contents = chests });
     }
 
     private void OnWinClose()

@@ -56,9 +56,10 @@ public sealed class UIDailyTaskView : UIBaseView<UIDailyTaskComponents>
             return;
         }
 
+        var pay = Tasks.AwardOfToday(task.taskID);
         UIVideoPopupModel.Offer(task.adID, Localization.Format("每日任务二次确认文字内容"), () =>
         {
-            Tasks.CollectDailyTaskAward(task.taskID, from);
+            pay(from);
             _watchedAD = true;
         });
     }

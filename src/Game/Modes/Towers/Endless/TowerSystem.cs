@@ -63,23 +63,35 @@ public sealed partial class TowerSystem : SingletonObject<TowerSystem>
 
     public void CollectDailyBox(int times = 1)
     {
-        if (!EnableCollectDailyBox())
+        if (EnableCollectDailyBox())
+        {
+            Open(Today, times);
+        }
+    }
+
+    /// <summary>The video opens the box of the day on which it was offered, also when it ends on the next.</summary>
+    public void CollectDailyBox_Ad(Action callback)
+    {
+        var day = Today;
+        UIVideoPopupModel.Offer(DailyBoxAdID, Localization.Format("爬塔广告二次确认文字内容"), () =>
+        {
+            Open(day, times: 2);
+            callback();
+        });
+    }
+
+    [GameStep(GamePhase.Start, 23)]
+    internal void Start() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
+
+    private void Open(int day, int times)
+    {
+        if (day == Store.DaysOfDailyBox)
         {
             return;
         }
 
-        Store.DaysOfDailyBox = Today;
+        Store.DaysOfDailyBox = day;
         var rolls = Enumerable.Range(0, times).Select(_ => DropSystem.GetInstance().Drop(Layer.dropID_dailyBox, CurrencyObtainPass.爬塔));
         UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult([.. rolls]));
     }
-
-    public void CollectDailyBox_Ad(Action callback) =>
-        UIVideoPopupModel.Offer(DailyBoxAdID, Localization.Format("爬塔广告二次确认文字内容"), () =>
-        {
-            CollectDailyBox(times: 2);
-            callback();
-        });
-
-    [GameStep(GamePhase.Start, 23)]
-    internal void Start() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 }

@@ -99,11 +99,13 @@ public static class EndlessDungeonShopSystem
     private static EndlessDungeonShopTableData GetRandomGoods(int shelf) =>
         WeightedDraw.Pick([.. Rows<EndlessDungeonShopTableData>.All.Where(ware => ware.ShelfID == shelf)], ware => ware.Weights);
 
+    // A ware of a day that is over takes nothing from the one that lies in its place now.
     private static void CountSale(RTSEndlessDungeonShopItemData slot, int count)
     {
+        var isOnSale = Data.SlotDatas.GetValueOrDefault(slot.SlotIndex) == slot;
         for (var i = 0; i < count; i++)
         {
-            Store.BuyGoodsOnce_slot(slot.SlotIndex);
+            _ = isOnSale && Store.BuyGoodsOnce_slot(slot.SlotIndex);
             BIEventHelper.SendEndlessDungeonShopEvent(BIEventHelper.eZombieShopStep.BuyGoods, slot.GoodsID);
         }
     }

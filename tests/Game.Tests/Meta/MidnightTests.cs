@@ -1,0 +1,77 @@
+using Game.Modes.DestroyBuilding;
+using Game.Modes.Towers;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
+
+/// <summary>What begins on one day and ends on the next counts for the day on which it began, and leaves the new one whole.</summary>
+public sealed class MidnightTests : GrowthTest
+{
+    private const int VideoTask = 14;
+
+    private static TaskSystem Tasks => TaskSystem.GetInstance();
+
+    private static DestroyBuildingSystem Skyline => DestroyBuildingSystem.GetInstance();
+
+    [Fact]
+    public void AVideoPaysItsTaskAndLeavesTheNextDaysAlone()
+    {
+        Unlock(SystemIds.DailyTasks);
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.DailyTask, VideoTask, TaskStatusEnum.Completed);
+        var task = Tasks.GetTaskTableData(VideoTask, TaskModuleEnum.DailyTask)!;
+        var before = Balance(task.taskAwardType);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
+        Game.Play(1);
+
+        WatchOverMidnight($"Task{VideoTask}/Collect");
+
+        Assert.Equal((before + task.taskAwardCount, TaskStatusEnum.Processing), (Balance(task.taskAwardType), Tasks.GetDailyTaskStatus(VideoTask)));
+    }
+
+    [Fact]
+    public void AVideoOpensItsDaysBoxAndLeavesTheNextOne()
+    {
+        Unlock(SystemIds.EndlessTower);
+        var before = Balance(CURRENCY_TYPE_DIAMOND);
+        Views.Open<UITowerDailyBoxView>();
+        Game.Play(1);
+
+        WatchOverMidnight("Double");
+
+        Assert.True(Balance(CURRENCY_TYPE_DIAMOND) > before);
+        Assert.True(TowerSystem.GetInstance().EnableCollectDailyBox());
+    }
+
+    [Fact]
+    public void ARunSetsTheBestOfItsDayAndBringsTheChestsThatNobodyCanOpenAnyMore()
+    {
+        Unlock(SystemIds.DestroyBuilding);
+        Skyline.LoadFromRts();
+        var (day, chests) = (Skyline.GetCurData(), SkyLineInfo.Today.Chests());
+        Skyline.EnterBattle();
+        PassMidnight();
+        RocketInstanceAwardCalculate.GetInstance().UpdateTotleDamage(chests[1].Damage);
+
+        var handedOver = Skyline.RefreshHighestDamage();
+
+        Assert.Equal((chests[1].Damage, OperationData.Zero), ((OperationData)day.highestDamage, Skyline.GetHighestDamage()));
+        Assert.Equal(chests.Take(2).Select(chest => chest.Id), day.getRewords);
+        Assert.NotEmpty(handedOver!.Items);
+    }
+
+    private void WatchOverMidnight(string offer)
+    {
+        Game.Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");
+        Tap(offer, "UIVideoPopupView/Video");
+        Assert.True(Views.PanelIsOpen<UIToyTheatreView>());
+        PassMidnight();
+        Game.Until(() => !Views.PanelIsOpen<UIToyTheatreView>(), "the end of the video");
+        Game.Play(1);
+    }
+
+    private void PassMidnight()
+    {
+        Game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay + 1));
+        Game.Play(1.5);
+    }
+}
