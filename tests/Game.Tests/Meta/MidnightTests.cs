@@ -25,7 +25,8 @@ public sealed class MidnightTests : GrowthTest
 
         WatchOverMidnight($"Task{VideoTask}/Collect");
 
-        Assert.Equal((before + task.taskAwardCount, TaskStatusEnum.Processing), (Balance(task.taskAwardType), Tasks.GetDailyTaskStatus(VideoTask)));
+        Assert.Equal(before + task.taskAwardCount, Balance(task.taskAwardType));
+        Assert.Equal(TaskStatusEnum.Processing, Tasks.GetDailyTaskStatus(VideoTask));
     }
 
     [Fact]
