@@ -10,7 +10,7 @@ namespace Server.Api;
 
 /// <summary>The gate of the game API: a request reaches its class only when it is signed, belongs to a login and is new.</summary>
 [Service]
-public sealed class ApiEndpoint(ServerOptions options, Sessions sessions, IServiceProvider services)
+public sealed class ApiEndpoint(ServerOptions options, Sessions sessions, KeyedAnswers answers, IServiceProvider services)
 {
     internal static readonly Dictionary<string, Type> Apis = typeof(ApiEndpoint).Assembly.GetTypes()
         .Where(type => type.IsDefined(typeof(ApiAttribute)))
@@ -46,6 +46,6 @@ public sealed class ApiEndpoint(ServerOptions options, Sessions sessions, IServi
             throw new RefusedException("This request has been sent before.", HttpStatusCode.Conflict);
         }
 
-        return ServerReply.Json(api.Handle(new ApiCall(session.UserId, fields)));
+        return answers.Answer(name, new ApiCall(session.UserId, fields), api);
     }
 }

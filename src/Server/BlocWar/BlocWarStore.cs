@@ -41,11 +41,6 @@ public sealed class BlocWarStore
                 damage INTEGER NOT NULL DEFAULT 0,
                 defense INTEGER NOT NULL DEFAULT 0,
                 PRIMARY KEY (war, user_id));
-            CREATE TABLE IF NOT EXISTS bloc_reports (
-                war INTEGER NOT NULL,
-                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
-                last_key INTEGER NOT NULL,
-                PRIMARY KEY (war, user_id));
             """);
     }
 
@@ -77,7 +72,7 @@ public sealed class BlocWarStore
         return new SelfBlocInfoGroupInfo(ApiResult.Success, info.GetInfoByGourpID(info.Group));
     }
 
-    /// <summary>Adds the score of one fight, but not again when the answer was lost and the report comes once more.</summary>
+    /// <summary>Adds the score of one fight.</summary>
     public BlocWarBattleResultResonse Report(ApiCall call) => _database.Transaction(() =>
     {
         var war = BlocWarWindow.Of(call, _clock);
@@ -86,14 +81,10 @@ public sealed class BlocWarStore
             return new BlocWarBattleResultResonse(BlocInfo.Closed);
         }
 
-        if (IsNewReport(war, call))
-        {
-            var most = MostDailyScore * ((int)war.Days + 1);
-            _database.Execute(
-                "UPDATE bloc_fighters SET score = MIN(score + ?3, ?4) WHERE war = ?1 AND user_id = ?2",
-                war.Id, call.UserId, Math.Clamp(call.Number("score"), 0, most), most);
-        }
-
+        var most = MostDailyScore * ((int)war.Days + 1);
+        _database.Execute(
+            "UPDATE bloc_fighters SET score = MIN(score + ?3, ?4) WHERE war = ?1 AND user_id = ?2",
+            war.Id, call.UserId, Math.Clamp(call.Number("score"), 0, most), most);
         return new BlocWarBattleResultResonse(ApiResult.Success);
     });
 
@@ -138,11 +129,6 @@ public sealed class BlocWarStore
         var (war, key) = (BlocWarWindow.Of(call, _clock), call.Optional("groupId"));
         return Board(call, war, fighter => KeyOf(war, fighter.Faction) == key);
     }
-
-    private bool IsNewReport(BlocWarWindow war, ApiCall call) => call.Optional("key") == null || _database.Execute("""
-        INSERT INTO bloc_reports (war, user_id, last_key) VALUES (?1, ?2, ?3)
-        ON CONFLICT (war, user_id) DO UPDATE SET last_key = excluded.last_key WHERE last_key <> excluded.last_key
-        """, war.Id, call.UserId, call.Number("key")) > 0;
 
     private static string KeyOf(BlocWarWindow war, int faction) => $"{war.Id}-{faction}";
 

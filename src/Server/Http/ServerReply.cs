@@ -14,8 +14,9 @@ public sealed record ServerReply(HttpStatusCode Status, string ContentType, byte
 
     public static ServerReply Bytes(byte[] body) => new(HttpStatusCode.OK, "application/octet-stream", body);
 
-    public static ServerReply Json(object value) =>
-        new(HttpStatusCode.OK, "application/json; charset=utf-8", Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(value)));
+    public static ServerReply Json(object value) => Json(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(value)));
+
+    public static ServerReply Json(byte[] text) => new(HttpStatusCode.OK, "application/json; charset=utf-8", text);
 
     public static ServerReply Error(HttpStatusCode status, string reason) =>
         Json(new { error = reason }) with { Status = status, Failure = reason };

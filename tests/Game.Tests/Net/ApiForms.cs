@@ -65,13 +65,13 @@ public static partial class ApiForms
         new("pvpfightlist", "GET refresh=false",
             $$"""{"FightList":[{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"ColdTime":0}],"GoldTimeStamp":0,"AdTimeStamp":0}""",
             () => Views.Open<UIArenaChallengeView>(), () => Shows("1180")),
-        new("pvpfight", $"POST playerInfo={Team}&targetUid=7", Fight,
+        new("pvpfight", $"POST key=*&playerInfo={Team}&targetUid=7", Fight,
             () => ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = "7" })), () => IsReplaying),
         new("pvpfightrecord", "GET ",
             $$"""{"Record":[{{{Look}},"Uid":"7","ScoreChange":-12,"RecordTime":0,"Revenge":false,"ColdTime":0,"FightPower":{{Power}} }]}""",
             () => Views.Open<UIArenaMessageView>(), () => Shows("Biscuit")),
         new("pvpclearrecord", "GET ", "", () => Views.Open<UIArenaMessageView>(), () => true),
-        new("pvprevenge", $"POST index=2&playerInfo={Team}", Fight, () => ArenaFights.Avenge(2), () => IsReplaying),
+        new("pvprevenge", $"POST index=2&key=*&playerInfo={Team}", Fight, () => ArenaFights.Avenge(2), () => IsReplaying),
         new("pvprank", """POST power={"number":"*","power":"*"}""",
             $$"""
             {"Result":10000,"SelfData":{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"Rank":4,"ZoneId":1},"RankData":[],
@@ -102,7 +102,7 @@ public static partial class ApiForms
                 () => Lord.ReqAttackList(true, 1, players => listed = players), () => listed is [{ Uid: "7", StageId: 10105 }]),
             new("seekhelplist", "POST refresh=False&refreshType=0", list,
                 () => Lord.ReqHelpList(false, 0, players => listed = players), () => listed is [{ Uid: "7", Love: 9 }]),
-            new("lordfight", $"POST operateType=3&playerInfo={Team}&targetUid=7",
+            new("lordfight", $"POST key=*&operateType=3&playerInfo={Team}&targetUid=7",
                 $$"""{"LordInfo":null,"SlaveInfo":null,"StoryReport":{{Fight}},"Result":10000}""",
                 () => Lord.Attack(new() { Uid = "7" }, AttackType.save), () => IsReplaying),
             new("seekforhelp", "POST coin=0&type=0", done, () => Lord.ReqHelp(0, 0, () => isAsked = true), () => isAsked),
@@ -116,8 +116,8 @@ public static partial class ApiForms
                 Lord.ReqLordMailList, () => Lord.LordMailList is [{ MailId: "m1", CurrencyCount.Number: 7 }]),
             new("lordoperaterecord", """POST mailId={"MailIds":["m1"]}&type=3""", "",
                 () => Lord.ReceiveMail("m1"), () => Lord.LordMailList is [{ Received: true }]),
-            new("lordturnin", $"POST coin={power}", """{"Result":10000}""",
-                () => LordProxy.ReqCollectGod(100, (_, isAccepted) => isPaid = isAccepted), () => isPaid),
+            new("lordturnin", $"POST coin={power}&key=5", """{"Result":10000}""",
+                () => LordProxy.ReqCollectGod(100, "5", (_, isAccepted) => isPaid = isAccepted), () => isPaid),
         ];
     }
 

@@ -1,7 +1,9 @@
+using Game.Modes.Arena;
 using Game.Modes.BlocWar;
 using Game.Modes.Lord;
 using Game.Union;
 using Server;
+using Server.Arena;
 using Server.Lord;
 using Server.Mail;
 using Server.Storage;
@@ -34,6 +36,47 @@ public sealed class PaidOnceTests : ContestTest
             _ => UnionProxy.GetInstance().ReqQuickAddUnion(),
             _ => FightUnionBoss(),
             game => () => $"{Balance(Gears)} {game.Server<UnionHall>().OwnUnion(game.Me)!.Member(game.Me)!.Daily.Damage}"),
+        ["A dear drumming"] = new(
+            "signinboss",
+            _ =>
+            {
+                Give(UnionBossProxy.VipSignCostID, 500);
+                UnionProxy.GetInstance().ReqQuickAddUnion();
+            },
+            _ => UnionBossProxy.GetInstance().ReqSign(VipSign: true, static _ => { }),
+            _ => () => $"{Balance(UnionBossProxy.VipSignCostID)}"),
+        ["An arena fight"] = new(
+            "pvpfight",
+            game =>
+            {
+                game.EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+                game.Tap("Challenge");
+                ArenaProxy.GetInstance().Data.FirstLogin = false;
+            },
+            game => game.Server<ArenaStore>().Visit(game.Me, (ladder, _) =>
+            {
+                var rival = ladder.Own.Opponents.First(rival => !ladder.Own.BeatenAt.ContainsKey(rival));
+                ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = $"{rival}" }));
+                return 0;
+            }),
+            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
+        { IsAskedAgain = true },
+        ["A fight for a servant"] = new(
+            "lordfight",
+            game =>
+            {
+                game.Unlock(SystemIds.Lord);
+                LordProxy.GetInstance().Data.FirstLogin = false;
+            },
+            game =>
+            {
+                var target = game.Server<LordStore>().Visit(
+                    game.Me, (realm, _) => realm.Near(game.Me, other => realm.LordOf(other) == 0).First());
+                LordProxy.GetInstance().Attack(new() { Uid = $"{target}" }, AttackType.conquer);
+            },
+            game => () => game.Server<LordStore>().Visit(
+                game.Me, (_, own) => $"{LordProxy.GetInstance().CanAttackCount()} {own.Mails.Count}"))
+        { IsAskedAgain = true },
         ["A parcel"] = new(
             "mailoperate",
             game =>
@@ -94,6 +137,12 @@ public sealed class PaidOnceTests : ContestTest
         });
         TestGame.PauseFight();
         Game.Play(5);
+        if (deal.IsAskedAgain)
+        {
+            deal.Do(this);
+            Game.Play(3);
+        }
+
         Assert.Equal(after, Tell(deal));
     }
 
@@ -171,5 +220,9 @@ public sealed class PaidOnceTests : ContestTest
     /// <param name="Prepare">Makes it possible.</param>
     /// <param name="Do">Does it.</param>
     /// <param name="Tell">Looks at what either side has of it.</param>
-    private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell);
+    private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell)
+    {
+        /// <summary>Whether the player has to ask for it again after the kill, and then gets what there was.</summary>
+        public bool IsAskedAgain { get; init; }
+    }
 }

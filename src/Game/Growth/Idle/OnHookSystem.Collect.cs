@@ -25,7 +25,7 @@ public sealed partial class OnHookSystem
     /// The gold flies from the position. The callback hears false when the lord's share could not be sent; the pile stays then.
     /// </summary>
     public void CollectAllOnHookAward(Vector2 position, Action<bool> callBack) =>
-        PayTribute(Store.goldCount_Received, refundsShare: false, callBack, gold =>
+        PayTribute($"{Store.timeStamp_StartTiming}", Store.goldCount_Received, refundsShare: false, callBack, gold =>
         {
             var counted = Store.timeStamp_LastCalculateAwawrd;
             var pot = Store.Accrued;
@@ -65,7 +65,7 @@ public sealed partial class OnHookSystem
     }
 
     public void CollectAllOnHookAward_ExtendBonus(Vector2 position, Action<bool> callBack) =>
-        PayTribute(Store.goldCount_ExtendBonus, refundsShare: true, callBack, gold =>
+        PayTribute($"extra {Store.timeStamp_ExtendBonus_StartTiming}", Store.goldCount_ExtendBonus, refundsShare: true, callBack, gold =>
         {
             var pot = Store.ExtendBonus;
             Store.ExtendBonus = new IdlePot();
@@ -95,7 +95,7 @@ public sealed partial class OnHookSystem
     }
 
     // A refused tribute leaves the player all the gold, and for the extra pile the lord's share on top.
-    private void PayTribute(OperationData gold, bool refundsShare, Action<bool> callBack, Action<OperationData> grant)
+    private void PayTribute(string pile, OperationData gold, bool refundsShare, Action<bool> callBack, Action<OperationData> grant)
     {
         if (_isCollecting)
         {
@@ -112,7 +112,7 @@ public sealed partial class OnHookSystem
 
         var (upload, cap) = (gold * share, LordProxy.GetInstance().GetMaxUploadGoldByLevel());
         _isCollecting = true;
-        LordProxy.ReqCollectGod(cap < OperationData.Zero ? upload : OperationData.Min(upload, cap), (isAnswered, isAccepted) =>
+        LordProxy.ReqCollectGod(cap < OperationData.Zero ? upload : OperationData.Min(upload, cap), pile, (isAnswered, isAccepted) =>
         {
             // After a logout the pile belongs to somebody else.
             isAnswered &= _isCollecting;

@@ -49,7 +49,7 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
+        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team), ("key", Arena.Data.Fights));
 
         void OnReply(StoryReport report)
         {
@@ -67,6 +67,7 @@ public static class ArenaFights
     private static void Book(StoryReport report, ArenaFromType from)
     {
         report.CheckNull();
+        Arena.Data.Fights++;
         Arena.me?.score = report.Score1 + report.ScoreChange1;
         MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
         if (report.Success)

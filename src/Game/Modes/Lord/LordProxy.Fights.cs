@@ -57,6 +57,7 @@ public sealed partial class LordProxy
         "lordfight",
         reply =>
         {
+            Data.Fights++;
             if (IsAccepted(reply.Result) && reply.StoryReport is { } report)
             {
                 AttackCallback(type, report);
@@ -75,7 +76,8 @@ public sealed partial class LordProxy
         ResetReqLordMailTime,
         ("playerInfo", PlayerInfo.GetMyInfo(UIRoleIDs)),
         ("targetUid", uid),
-        ("operateType", (int)type));
+        ("operateType", (int)type),
+        ("key", $"{(int)type}-{Data.Fights}"));
 
     private void AttackCallback(AttackType type, StoryReport report)
     {

@@ -33,11 +33,13 @@ public sealed partial class LordProxy
     private (string, object) PowerField => ("power", TeamPower.ToFightData());
 
     /// <summary>Hands gold to the lord; the callback hears whether the server answered, and whether it accepted.</summary>
-    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Deed.Post<LordTurninResponse>(
+    /// <param name="pile">What it is a share of, for which the lord gets one only once.</param>
+    public static void ReqCollectGod(OperationData amount, string pile, Action<bool, bool> callback) => Deed.Post<LordTurninResponse>(
         "lordturnin",
         reply => callback(true, reply.Result == ApiResult.Success),
         () => callback(false, false),
-        ("coin", amount.ToFightData()));
+        ("coin", amount.ToFightData()),
+        ("key", pile));
 
     /// <summary>
     /// Asks whom a player serves and rules; the player's own relation is kept. The callback hears whether it came, and the reply of a

@@ -108,13 +108,30 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     {
         request.Start(++_sendings);
         var sending = request.Sending;
-        request.Send((stage, text, code) =>
+        if (request.IsDeed)
         {
-            if (stage != ConnectStage.Wait && request.Sending == sending && _pending.Contains(request))
+            RTSManager.GetInstance().WhenDeedsMayGo(Go);
+        }
+        else
+        {
+            Go();
+        }
+
+        void Go()
+        {
+            if (IsAwaited())
             {
-                Take(request, stage, text, code);
+                request.Send((stage, text, code) =>
+                {
+                    if (stage != ConnectStage.Wait && IsAwaited())
+                    {
+                        Take(request, stage, text, code);
+                    }
+                });
             }
-        });
+        }
+
+        bool IsAwaited() => request.Sending == sending && _pending.Contains(request);
     }
 
     private void Take(PendingRequest request, ConnectStage stage, string text, long code)

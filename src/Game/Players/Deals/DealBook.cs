@@ -13,11 +13,12 @@ public static class DealBook
 
     private static int Today => TimeProxy.GetInstance().GetPlayedDays();
 
-    /// <summary>Notes what the server is about to be asked for.</summary>
+    /// <summary>Notes what the server is about to be asked for. The request waits until the note is on the disk.</summary>
     public static RTSDeal Open(string name)
     {
         var deal = Touch(name);
         deal.IsOpen = true;
+        RTSManager.GetInstance().SaveBeforeDeeds();
         return deal;
     }
 

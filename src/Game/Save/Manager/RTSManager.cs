@@ -44,6 +44,22 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     /// </summary>
     public void WhenSaved(Action then) => _pump?.WhenSaved(then);
 
+    /// <summary>The server is asked to do nothing more before what has changed by now is on the disk.</summary>
+    public void SaveBeforeDeeds() => _pump?.SaveBeforeDeeds();
+
+    /// <summary>Calls back at once, unless <see cref="SaveBeforeDeeds"/> has something to wait for.</summary>
+    public void WhenDeedsMayGo(Action then)
+    {
+        if (_pump == null)
+        {
+            then();
+        }
+        else
+        {
+            _pump.WhenDeedsMayGo(then);
+        }
+    }
+
     /// <summary>Has the next save uploaded without waiting for the countdown, for changes the server should learn of soon.</summary>
     public void SaveToServer()
     {

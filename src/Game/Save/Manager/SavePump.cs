@@ -19,6 +19,7 @@ internal sealed class SavePump(
     private readonly List<(string Name, ArchivesModelBase Root)> _dirty = [];
     private readonly HashSet<string> _unwritable = [];
     private readonly SavedWaiters _waiters = new();
+    private int _unsavedNotes;
     private double _uploadCountdown = RTSManager.SAVE_TO_SERVER_INTERVAL;
     private double _sinceInput;
     private double _sinceSave;
@@ -35,6 +36,24 @@ internal sealed class SavePump(
 
     /// <summary>Saves without delay, and calls back once whatever has changed by now is on the disk.</summary>
     public void WhenSaved(Action then) => _waiters.Add(then);
+
+    public void SaveBeforeDeeds()
+    {
+        _unsavedNotes++;
+        WhenSaved(() => _unsavedNotes--);
+    }
+
+    public void WhenDeedsMayGo(Action then)
+    {
+        if (_unsavedNotes > 0)
+        {
+            WhenSaved(then);
+        }
+        else
+        {
+            then();
+        }
+    }
 
     public void RequestUpload() => (_uploadCountdown, _sinceSave) = (0, UnattendedInterval);
 

@@ -25,22 +25,9 @@ public sealed class ChallengeBoss(UnionHall hall) : MemberApi(hall)
         }
     }
 
-    // Else a report that comes again would take the place of the next attack's.
-    private static bool IsNew(UnionMember member, long key)
-    {
-        var isNew = key != member.LastReport;
-        member.LastReport = key;
-        return isNew;
-    }
-
     protected override object Handle(ApiCall call, Union union, UnionMember member)
     {
         var isLimitBoss = call.Number("bossType") == 1;
-        if (call.Optional("key") != null && !IsNew(member, call.Number("key")))
-        {
-            return BossReply(union, member);
-        }
-
         Require(member.IsAttacking && member.ScoreAt(isLimitBoss).Attacks < UnionRules.MostAttacks(isLimitBoss), UnionResult.NotNow);
         member.IsAttacking = false;
         if (member.AttackedRun != union.Bosses.RunOf(isLimitBoss))

@@ -17,9 +17,6 @@ public sealed class UnionMember
     /// <summary>From an allowed attack to its report.</summary>
     public bool IsAttacking { get; set; }
 
-    /// <summary>The key of the last report, which may come again when its answer got lost.</summary>
-    public long LastReport { get; set; }
-
     /// <summary>The boss run that the attack was allowed on.</summary>
     public long AttackedRun { get; set; }
 

@@ -81,7 +81,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
         }
 
         Unreported.Add(receipt, packageID);
-        Report(receipt);
+        RTSManager.GetInstance().WhenSaved(() => Report(receipt));
     }
 
     // The server counts a receipt once, however often it arrives.
