@@ -19,7 +19,10 @@ public partial class Widget
     /// </summary>
     public virtual int Meaning { get; private set; }
 
-    /// <summary>Makes this and all below one control to a player who taps fast, as on grounds where that is the game.</summary>
+    /// <summary>
+    /// Makes this and all below one control to a player who taps fast, as on grounds where that is the game. What comes up there takes no
+    /// taps until the player pauses.
+    /// </summary>
     public bool TakesQuickTaps { get; set; }
 
     /// <summary>How far the area that takes the pointer reaches beyond the rectangle.</summary>

@@ -59,7 +59,14 @@ public partial class Node
         }
     }
 
-    public bool ActiveInTree { get; private set; }
+    public bool ActiveInTree
+    {
+        get;
+        private set => (field, ChangedFrame) = (value, Time.FrameCount);
+    }
+
+    /// <summary>The frame in which <see cref="ActiveInTree"/> has last changed.</summary>
+    internal long ChangedFrame { get; private set; }
 
     /// <summary>
     /// True below a widget, where lengths are design pixels and y points down; on the field they are world units and y points up.

@@ -112,6 +112,33 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void WhatComesUpOverAGameTakesNoTapsOfABusyFinger()
+    {
+        var view = Show("""
+            <Widget>
+              <Button name='ground' takesQuickTaps='true'/>
+              <Button name='help' rect='200 0 100 100'/>
+              <Button name='defeat' rect='400 0 100 100' active='false'/>
+            </Widget>
+            """);
+        var defeat = view.Require<Button>("defeat");
+        Count("help");
+        defeat.Clicked.Add(() => _clicks += 10);
+        Host.TapHastily(new Vector2(50, 300));
+        Host.TapHastily("help", taps: 1);
+        Assert.Equal(1, _clicks);
+
+        Host.TapHastily(new Vector2(50, 300));
+        defeat.Active = true;
+        var finger = defeat.WorldRect.Center;
+        Host.TapHastily(finger - new Vector2(40, 0));
+        Host.TapHastily(finger + new Vector2(40, 0), taps: 5);
+        Assert.Equal(1, _clicks);
+        Host.Tap(defeat);
+        Assert.Equal(11, _clicks);
+    }
+
+    [Fact]
     public void AWindowThatTookNoTapsYetTakesTheNextOne()
     {
         var view = Show("<Widget isDeaf='true'><Button name='it' size='100'/></Widget>");

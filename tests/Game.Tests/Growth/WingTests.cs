@@ -43,6 +43,23 @@ public sealed class WingTests : GrowthTest
     }
 
     [Fact]
+    public void ABurstOfFeedingDoesNotPayForTheNextStage()
+    {
+        Unlock(SystemIds.Wings);
+        Give(CURRENCY_TYPE_WING_BLUE, 100);
+        Give(CURRENCY_TYPE_WING_YELLOW, 100);
+        Give(CURRENCY_TYPE_DIAMOND, 1000);
+        Store.Level = Wings.Phase.maxLv;
+        Give(CURRENCY_TYPE_WING_EXP, Wings.ExpNeeded - 1);
+        RoleFeatures.GetInstance().Wing.Open(0);
+        Game.Play(0.6);
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+
+        Game.Host.TapHastily("Upgrade", taps: 8, interval: 0.12);
+        Assert.Equal((1, true, diamonds), (Store.Stage, Game.IsShown("Upstage"), Balance(CURRENCY_TYPE_DIAMOND)));
+    }
+
+    [Fact]
     public void HoldingTheButtonFeedsUntilItIsStoppedOrThePlumesRunOut()
     {
         Unlock(SystemIds.Wings);

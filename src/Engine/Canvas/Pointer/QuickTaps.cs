@@ -12,23 +12,29 @@ internal sealed class QuickTaps
     private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
 
     private (Widget? Widget, int Meaning) _control;
+    private long _hitFrame;
     private Vector2 _point = Nowhere;
     private double _time;
     private long _frame;
 
+    private bool IsRecent => Math.Min(Time.RealTime - _time, (Time.FrameCount - _frame) * LongestFrame) < SpanSeconds;
+
     /// <summary>Whether a tap at this place still belongs to the ones before it.</summary>
-    public bool GoOnAt(Vector2 point) =>
-        Vector2.Distance(point, _point) < FingerWidth
-        && Math.Min(Time.RealTime - _time, (Time.FrameCount - _frame) * LongestFrame) < SpanSeconds;
+    public bool GoOnAt(Vector2 point) => Vector2.Distance(point, _point) < FingerWidth && IsRecent;
 
     /// <summary>Whether a tap would be meant for something else than what lies there now.</summary>
-    public bool Miss(Widget? target, Vector2 point) => GoOnAt(point) && ControlOf(target) != _control;
+    public bool Miss(Widget? target, Vector2 point) =>
+        GoOnAt(point) ? ControlOf(target) != _control : InterruptsGame(target) && IsRecent;
 
     /// <summary>Takes note of a press, and answers whether it is meant for what lies there.</summary>
     public bool Admit(Widget? target, Vector2 point)
     {
         var isMeant = !Miss(target, point);
-        _control = isMeant ? ControlOf(target) : _control;
+        if (isMeant)
+        {
+            (_control, _hitFrame) = (ControlOf(target), Time.FrameCount);
+        }
+
         _point = point;
         Renew();
         return isMeant;
@@ -56,4 +62,8 @@ internal sealed class QuickTaps
 
         return (control, meaning.ToHashCode());
     }
+
+    // Fingers roam over a game's ground, so whatever comes up there is not meant wherever it lies.
+    private bool InterruptsGame(Widget? target) =>
+        _control.Widget is { TakesQuickTaps: true } ground && target?.ChangedFrame >= _hitFrame && !target.IsBelow(ground);
 }

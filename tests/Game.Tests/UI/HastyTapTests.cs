@@ -1,0 +1,69 @@
+using Game.Debug;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
+
+/// <summary>Whoever taps twice, or in a burst, gets what one tap brings, whatever has come to lie under the finger meanwhile.</summary>
+public sealed class HastyTapTests
+{
+    private const int Seasoned = 150;
+    private const int Plenty = 100_000;
+
+    private static readonly DateTimeOffset SheepWeek = PurchaseEventTests.StompWeek.AddDays(7);
+
+    /// <param name="way">Widgets to tap in turn, the last one hastily; the first may lie in a view that is open.</param>
+    [Theory]
+    [InlineData("UIActivityPlayView/Shop")]
+    [InlineData("UIBlocWarMainView/Shop")]
+    [InlineData("TabCastle FloorUnion QuickJoin UIUnionMainView/Shop")]
+    [InlineData("TabCastle FloorStronghold hud_1/Add 100/Card Recall")]
+    [InlineData("UICheckInView/Close")]
+    [InlineData("UIDailyTaskView/Task1/Collect")]
+    [InlineData("UIFishDailyTaskView/Swap")]
+    [InlineData("UIPrivilegeMainView/BuyGift")]
+    [InlineData("UIPurchaseEventSheepSelectView/Start")]
+    [InlineData("UIRankDetailView/Info/Head")]
+    [InlineData("UIToyView/Summon")]
+    public void ABurstDoesWhatOneTapDoes(string way)
+    {
+        var once = OutcomeOf(way, taps: 1, interval: 0);
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.4));
+        Assert.Equal(once, OutcomeOf(way, taps: 8, interval: 0.12));
+    }
+
+    private static string OutcomeOf(string way, int taps, double interval)
+    {
+        using var game = TestGame.Boot(SheepWeek);
+        BecomeRich(game);
+        var widgets = way.Split(' ');
+        if (widgets[0].Split('/') is [var view, _, ..])
+        {
+            UIManager.GetInstance().OpenSample(view);
+            game.Play(1);
+        }
+
+        game.TapInTurn(widgets[..^1]);
+        game.Play(1);
+        game.Host.TapHastily(widgets[^1], taps, interval);
+        game.Play(4 - (taps * interval));
+        var caption = game.IsShown(widgets[^1]) ? game.TextOf(widgets[^1]) : "";
+        var balances = CURRENCY_TYPE_LONG_COUNT_GROUP.Select(currency => $"{currency}:{Wallet.GetNumber(currency)}");
+        return string.Join(' ', [.. UIManager.GetInstance().ActiveViews.Select(open => open.UIName), caption, .. balances]);
+    }
+
+    private static void BecomeRich(TestGame game)
+    {
+        FastForward.PastLevel(Seasoned);
+        SystemManagement.GetInstance().OpenSystemByGM();
+        TestGame.PauseFight();
+        foreach (var currency in CURRENCY_TYPE_LONG_COUNT_GROUP)
+        {
+            Give(currency, Plenty);
+        }
+
+        game.Play(2);
+        UIManager.GetInstance().ClearPopupCache();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        game.Play(1);
+    }
+}
