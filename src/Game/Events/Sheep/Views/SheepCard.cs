@@ -8,10 +8,11 @@ public sealed class SheepCard
     private static readonly Color Shade = new(0.66f, 0.64f, 0.76f, 1);
 
     private readonly SheepCardManagerComponents.Card _parts;
+    private readonly float _heapScale;
 
-    public SheepCard(SheepCardManagerComponents.Card parts, int tableId, RTSSheepCard? cardData)
+    public SheepCard(SheepCardManagerComponents.Card parts, int tableId, RTSSheepCard? cardData, float heapScale)
     {
-        (_parts, this.tableId, this.cardData) = (parts, tableId, cardData);
+        (_parts, this.tableId, this.cardData, _heapScale) = (parts, tableId, cardData, heapScale);
         parts.Root.KillTweens();
         (parts.Root.Active, parts.Root.LocalPosition) = (true, Vector2.Zero);
         parts.Face.Show(Rows<SheepCardKind>.Get(tableId).Res);
@@ -55,8 +56,8 @@ public sealed class SheepCard
 
     private void SetScale(bool isInTray)
     {
-        var body = isInTray ? SHEEP_CARD_SELECT_SCALE_BG : 1;
+        var body = isInTray ? SHEEP_CARD_SELECT_SCALE_BG : _heapScale;
         _parts.Root.SetScale(body);
-        _parts.Face.SetScale((isInTray ? SHEEP_CARD_SELECT_SCALE_ICON : 1) / body);
+        _parts.Face.SetScale(isInTray ? SHEEP_CARD_SELECT_SCALE_ICON / body : 1);
     }
 }

@@ -9,10 +9,16 @@ public sealed class SheepCardManager : Widget
     private const float MoveSeconds = 0.2f;
     private const float SlotWidth = 146;
     private const float DealSeconds = 0.5f;
+    private const float Closest = 1.5f;
+
+    private static readonly Vector2 CardSize = new(138, 160);
+    private static readonly Vector2 Blanket = new(980, 1100);
 
     private readonly List<SheepCard> _cards = [];
     private readonly List<SheepCard> _selects = [];
     private SheepLevelData _levelData = null!;
+    private Vector2 _heapCenter;
+    private float _zoom = 1;
     private Scope _scope = null!;
 
     /// <summary>Raised when a tap has moved a card, before any of it is shown.</summary>
@@ -39,6 +45,7 @@ public sealed class SheepCardManager : Widget
     public void Show(SheepLevelData levelData, Scope scope)
     {
         (_levelData, _scope, blockOperation) = (levelData, scope, 0);
+        FitOnBlanket(levelData.Config);
         Parts.Slots.Count = SHEEP_MAX_SELECT_COUNT;
         Parts.Cards.Count = levelData.GetAllCards().Count() + levelData.GetAllSelects().Count();
         _cards.Clear();
@@ -85,9 +92,19 @@ public sealed class SheepCardManager : Widget
 
     private static void PlaySound(string name) => SoundManager.GetInstance().PlayOneshotSound(name);
 
+    // A small heap is seen from closer, so that it does not look lost.
+    private void FitOnBlanket(SheepLevelConfig heap)
+    {
+        var places = Enumerable.Range(0, heap.cards.Count).Select(block => Map.CellToWorldInterpolated(heap.GetBlockCoord(block)));
+        var (min, max) = places.Aggregate((Min: new Vector2(float.MaxValue), Max: new Vector2(float.MinValue)),
+            (box, place) => (Vector2.Min(box.Min, place), Vector2.Max(box.Max, place)));
+        var room = Blanket / (max - min + CardSize);
+        (_heapCenter, _zoom) = ((min + max) / 2, Math.Clamp(Math.Min(room.X, room.Y), 1, Closest));
+    }
+
     private SheepCard Deal(int index, int kind, RTSSheepCard? data)
     {
-        var card = new SheepCard(Parts.Cards[index], kind, data);
+        var card = new SheepCard(Parts.Cards[index], kind, data, _zoom);
         Parts.Cards[index].Root.PointerDown.Set(_ => OnClick(card));
         return card;
     }
@@ -178,7 +195,7 @@ public sealed class SheepCardManager : Widget
             .OrderBy(entry => (entry.Item2.z, -entry.Item2.y)))
         {
             card.MoveToFront();
-            card.MoveTo(Map.CellToWorldInterpolated(block), seconds);
+            card.MoveTo(_zoom * (Map.CellToWorldInterpolated(block) - _heapCenter), seconds);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class MonsterStompScene : Widget
     private const int PrintCount = 8;
     private const float LandingPose = 0.4f;
 
-    private static readonly Vector2 HeroStart = new(-2.8f, -0.6f);
+    private static readonly Vector2 HeroStart = new(-4, -0.8f);
 
     private int _nextPrint;
 

@@ -9,12 +9,23 @@ public sealed class MiningBoard : Widget
     private const float Headroom = 0.4f * CellSize;
     private const float GlideSeconds = 0.5f;
     private const float ShudderSeconds = 0.18f;
-    private const uint DarkLots = 31;
+    private const uint DarkLots = 40;
+    private const float Deepest = 0.62f;
 
     private static readonly Color Passed = new(0.16f, 0.1f, 0.3f, 0.55f);
     private static readonly Color Unworn = new(0.55f, 0.93f, 0.4f);
 
-    private static readonly string[] Buried = ["mine-dark-bone", "mine-dark-shell", "mine-dark-boot", "mine-dark-root"];
+    // The light from above fades towards the foot of the window, and the seams of the rock differ in colour.
+    private static readonly Color BlueSeam = new(0.78f, 0.96f, 1);
+    private static readonly Color RedSeam = new(1, 0.84f, 0.9f);
+
+    private static readonly string[] Buried =
+    [
+        "mine-dark-bone", "mine-dark-shell", "mine-dark-boot", "mine-dark-root",
+        "mine-dark-crystal", "mine-dark-gear", "mine-dark-worm", "mine-dark-toy",
+    ];
+
+    private static readonly string[] Stones = ["mine-dark", "mine-dark-halves", "mine-dark-pebbles", "mine-dark-wedge"];
 
     private readonly Dictionary<Cell, float> _wear = [];
     private readonly List<EffectView> _effects = [];
@@ -123,7 +134,15 @@ public sealed class MiningBoard : Widget
     {
         var map = _map!;
         var isDark = !map.dark.IsEmpty(cell) || cell.Y < map.bound.Lowest;
-        DrawSprite(painter, isDark || !map.soil.IsEmpty(cell) ? DarkGround(cell) : "mine-tunnel", AreaOf(cell));
+        if (isDark || !map.soil.IsEmpty(cell))
+        {
+            DrawDark(painter, cell);
+        }
+        else
+        {
+            DrawSprite(painter, "mine-tunnel", AreaOf(cell));
+        }
+
         DrawSprite(painter, !isDark && !IsOpenAbove(cell) ? "mine-shade" : null, AreaOf(cell));
         DrawSprite(painter, isDark ? null : map.ornament[cell]?.Sprite, AreaOf(cell));
     }
@@ -133,7 +152,14 @@ public sealed class MiningBoard : Widget
     {
         var lot = (uint)((cell.X * 73856093) ^ (cell.Y * 19349663));
         lot = (lot ^ (lot >> 13)) % DarkLots;
-        return lot < Buried.Length ? Buried[lot] : "mine-dark";
+        return lot < Buried.Length ? Buried[lot] : Stones[lot % Stones.Length];
+    }
+
+    private void DrawDark(Painter painter, Cell cell)
+    {
+        var seam = Color.Lerp(BlueSeam, RedSeam, 0.5f + (0.5f * MathF.Sin(cell.Y * 0.7f)));
+        var light = float.Lerp(1, Deepest, Math.Clamp((_topRow - cell.Y) * CellSize / Size.Y, 0, 1));
+        DrawSprite(painter, DarkGround(cell), AreaOf(cell), seam * new Color(light, light, light));
     }
 
     private bool IsOpenAbove(Cell cell) => _map!.IsOpen((cell.X, cell.Y + 1));
@@ -162,7 +188,11 @@ public sealed class MiningBoard : Widget
         var area = AreaOf(cell);
         if (!map.dark.IsEmpty(cell))
         {
-            DrawSprite(painter, map.treasure.IsEmpty(cell) ? null : DarkGround(cell), area);
+            if (!map.treasure.IsEmpty(cell))
+            {
+                DrawDark(painter, cell);
+            }
+
             DrawSprite(painter, map.ore.IsEmpty(cell) && map.treasure.IsEmpty(cell) ? null : "mine-glint", area);
             return;
         }
@@ -195,11 +225,11 @@ public sealed class MiningBoard : Widget
         }
     }
 
-    private static void DrawSprite(Painter painter, string? name, Rect area)
+    private static void DrawSprite(Painter painter, string? name, Rect area, Color? tint = null)
     {
         if (!string.IsNullOrEmpty(name) && Art.Get(name) is { } sprite)
         {
-            painter.Draw(sprite, area, Color.White);
+            painter.Draw(sprite, area, tint ?? Color.White);
         }
     }
 

@@ -56,7 +56,12 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         var type = Rows<DungeonType>.Find(LevelType);
         Ui.Title.Key = type?.Name ?? "level_skill_test";
         Ui.Describe.Key = type?.Describe ?? "level_skill_test_line";
-        Ui.Loot.Show(type?.Icon ?? "icon-sk-rocket");
+        Ui.Poster.Active = type != null;
+        if (type != null)
+        {
+            Ui.Poster.Show(type, type.UIDecorate02, type.UIDecorate01);
+        }
+
         Ui.Steps.Show(Run.GetCompletedProgressID());
         ShowTeam();
     }
