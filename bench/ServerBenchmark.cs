@@ -5,7 +5,10 @@ using Server.Tests;
 
 namespace Bench;
 
-/// <summary>Storing saves through the socket costs little more than SQLite itself, and 500 players leave the server idle.</summary>
+/// <summary>
+/// Storing saves through the socket costs little more than SQLite itself, 500 players leave the server idle, and no guest can make the
+/// others wait.
+/// </summary>
 public sealed class ServerBenchmark : Benchmark
 {
     private const string Secret = "benchmark";
@@ -20,6 +23,7 @@ public sealed class ServerBenchmark : Benchmark
         try
         {
             Compare(folder.FullName).GetAwaiter().GetResult();
+            Flood(Path.Combine(folder.FullName, "crowded.db")).GetAwaiter().GetResult();
         }
         finally
         {
@@ -58,6 +62,15 @@ public sealed class ServerBenchmark : Benchmark
         var form = player.Sign("saverecord", ("save", player.PackSave(("module", module))));
         form = form with { Body = new ByteArrayContent(await new FormUrlEncodedContent(form.Fields).ReadAsByteArrayAsync()) };
         return async () => (await player.Post(form)).EnsureSuccessStatusCode().Dispose();
+    }
+
+    private async Task Flood(string path)
+    {
+        using var server = new FloodedServer(path, players: 10_000);
+        foreach (var (api, fields) in FloodedServer.Requests)
+        {
+            AtMost($"times slower is a guest's mail while another floods \"{api}\"", await server.Slowdown(api, fields), 5);
+        }
     }
 
     private async Task Compare(string folder)

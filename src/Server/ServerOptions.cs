@@ -1,5 +1,6 @@
 using Protocol;
 using Server.Accounts;
+using Server.Http;
 
 namespace Server;
 
@@ -23,6 +24,9 @@ public sealed record ServerOptions
 
     /// <summary>The game's packed downloadable files, served as resources version 0 of every client version.</summary>
     public string? BuiltInFiles { get; init; }
+
+    /// <summary>Whether strangers play here, of whom none may stall the server or fill it: see <see cref="FairShares"/>.</summary>
+    public bool IsShared { get; init; }
 
     public int RobotSeed { get; init; } = 1;
 

@@ -17,6 +17,7 @@ internal static class ServerProgram
         {
             DatabasePath = Path.GetFullPath(settings["database"] ?? "server.db"),
             SigningSecrets = SigningSecrets.All,
+            IsShared = true,
             ContentFolder = settings["content"],
             BuiltInFiles = settings["files"] ?? PackedFilesOfThisBuild(),
         };

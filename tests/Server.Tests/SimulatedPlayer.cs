@@ -10,6 +10,9 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
 {
     private long _sequence;
 
+    /// <summary>The way to the server.</summary>
+    public HttpClient Http { get; set; } = http;
+
     public AC_ServerListResp Account { get; private set; } = new();
 
     public AC_LoginAccountResp Login { get; private set; } = new();
@@ -28,7 +31,7 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
     {
         var name = message.GetType().Name;
         var (url, uid, token) = name.StartsWith("CT_") ? (Login.chatUrl, Login.userId, Login.token) : ("/login/", "", Account.accountToken);
-        using var reply = await http.PostAsync(url, new ByteArrayContent(ProtoCodec.WrapRequest(name, message, uid, token)));
+        using var reply = await Http.PostAsync(url, new ByteArrayContent(ProtoCodec.WrapRequest(name, message, uid, token)));
         return ProtoCodec.UnwrapResponse(await reply.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync())!;
     }
 
@@ -51,9 +54,10 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
     }
 
     /// <summary>The header that ties one signed request to this login.</summary>
-    public string Prove(string api, string signature) => SessionProof.Create(Login.token, ++_sequence, api, signature);
+    public string Prove(string api, string signature) => 
+        SessionProof.Create(Login.token, Interlocked.Increment(ref _sequence), api, signature);
 
-    public Task<HttpResponseMessage> Post(SignedForm form) => http.SendAsync(new HttpRequestMessage(HttpMethod.Post, form.Url)
+    public Task<HttpResponseMessage> Post(SignedForm form) => Http.SendAsync(new HttpRequestMessage(HttpMethod.Post, form.Url)
     {
         Content = form.Body ?? new FormUrlEncodedContent(form.Fields),
         Headers = { { SessionProof.Header, form.Proof } },

@@ -12,7 +12,7 @@ public sealed class ArenaStore(Database database, Fighters fighters, MailStore m
     private readonly Lazy<ArenaField> _field = new(() => new ArenaField(database));
 
     /// <summary>The work is given the ladder and the time.</summary>
-    public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.EditSome(people =>
+    public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.Edit(people =>
     {
         var own = people.Find(userId) ?? people.Add(userId, new ArenaStanding());
         var (ladder, now) = (new ArenaLadder(userId, own, people, _field.Value, fighters, luck), clock.UnixSeconds());

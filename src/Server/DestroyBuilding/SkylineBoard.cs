@@ -7,7 +7,8 @@ using Server.Saves;
 namespace Server.DestroyBuilding;
 
 /// <summary>Everybody who has had a go at one weekday's skyline.</summary>
-public sealed class SkylineBoard(RobotRoster robots, SaveStore saves, int weekday) : SavedBoard<SkylineRankRow>(robots, saves)
+public sealed class SkylineBoard(RobotRoster robots, SaveStore saves, SavedScores scores, int weekday)
+    : SavedBoard<SkylineRankRow>(robots, saves, scores, $"skyline-{weekday}")
 {
     private const int FirstRobotLevel = 30;
     private const double FirstRobotDamage = 4e9;
@@ -26,6 +27,8 @@ public sealed class SkylineBoard(RobotRoster robots, SaveStore saves, int weekda
         var damage = FirstRobotDamage * Math.Pow(GrowthForEachLevel, levels) * (1 + new Random(robot.Taste + weekday).NextDouble());
         return levels < 0 ? null : new SkylineRankRow(robot.Profile(worldDays), damage.Big(), long.MaxValue);
     }
+
+    protected override long SeasonOf(SkylineRankRow row) => row.Day;
 
     protected override double ScoreOf(SkylineRankRow row) => RankRow.Magnitude(row.Damage);
 }

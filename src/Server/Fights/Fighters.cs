@@ -15,7 +15,10 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
 
     private const int TeamSize = 4;
 
+    private const int ReckoningsInADay = 24 * 6;
+
     private readonly ConcurrentDictionary<LineupPlace, SaveReader<Defence>> _defences = new();
+    private Reckoning _robotPowers = new(-1, []);
 
     /// <summary>A list row with the look and the power of a team.</summary>
     public static TRow Row<TRow>(PlayerInfo team, TRow row)
@@ -73,13 +76,32 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
         return defence is null ? Of(new PvpPlayerInfoModel { Uid = $"{userId}" }, []) : Of(defence.Player, defence.Lineup);
     }
 
+    /// <summary>Null for a person.</summary>
+    public double? RobotPower(long userId) => RobotPowers().TryGetValue(userId, out var power) ? power : null;
+
     /// <summary>All robots with their team's power, the closest to the given one first.</summary>
     public IEnumerable<(long UserId, double Power)> RobotsNear(double power) =>
-        robots.All.Select(robot => (robot.UserId, Power: Of(robot).TeamPower()))
+        RobotPowers().Select(robot => (UserId: robot.Key, Power: robot.Value))
             .OrderBy(robot => Math.Abs(Math.Log(robot.Power / Math.Max(1, power))));
+
+    // They grow so slowly that a reckoning holds for some minutes.
+    private Dictionary<long, double> RobotPowers()
+    {
+        var (moment, powers) = _robotPowers;
+        var present = (long)(robots.WorldDays * ReckoningsInADay);
+        if (moment != present)
+        {
+            powers = robots.All.ToDictionary(robot => robot.UserId, robot => Of(robot).TeamPower());
+            _robotPowers = new(present, powers);
+        }
+
+        return powers;
+    }
 
     private SaveReader<Defence> CreateReader(LineupPlace place) => new(saves, save => new Defence(
         SavedProfile.Read(save), [.. SavedModule.Of(save, place.Module)[place.List].Items.Select(id => (long)id.Int)]));
+
+    private sealed record Reckoning(long Moment, Dictionary<long, double> Powers);
 
     private sealed record Defence(PvpPlayerInfoModel Player, long[] Lineup);
 }

@@ -7,7 +7,8 @@ namespace Server.Fishing;
 
 /// <summary>Everybody who has caught something, by the entries of their fish book.</summary>
 [Service]
-public sealed class FishBoard(RobotRoster robots, SaveStore saves) : SavedBoard<FishRankRow>(robots, saves)
+public sealed class FishBoard(RobotRoster robots, SaveStore saves, SavedScores scores)
+    : SavedBoard<FishRankRow>(robots, saves, scores, "fish")
 {
     protected override FishRankRow? OfPerson(PvpPlayerInfoModel player, SaveBundle save) => Row(player, Anglers.KindsOf(save));
 

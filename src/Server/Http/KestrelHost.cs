@@ -19,7 +19,18 @@ public static class KestrelHost
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore();
         configure(builder);
+        var isShared = backend.Get<ServerOptions>().IsShared;
+        if (isShared)
+        {
+            FairShares.Add(builder.Services);
+        }
+
         var app = builder.Build();
+        if (isShared)
+        {
+            FairShares.Use(app);
+        }
+
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PingInterval, KeepAliveTimeout = PingPatience });
         app.Run(async context =>
         {

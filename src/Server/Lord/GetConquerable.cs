@@ -13,7 +13,7 @@ public sealed class GetConquerable(LordStore store, Luck luck) : IGameApi
     public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
     {
         own.Power = call.Amount("power");
-        own.Conquerable.RemoveAll(other => !realm.Subjects.ContainsKey(other) || realm.LordOf(other) == call.UserId);
+        own.Conquerable.RemoveAll(other => realm.Find(other) == null || realm.LordOf(other) == call.UserId);
         if (call.Text("refresh") == bool.TrueString || own.Conquerable.Count == 0)
         {
             own.Conquerable = [.. luck.Shuffle(realm.Near(call.UserId, _ => true).Take(Candidates)).Take(Listed)];

@@ -12,6 +12,6 @@ public sealed class GetRelation(LordStore store) : IGameApi
     {
         var player = call.Number("playerId");
         own.Power = call.Amount("power");
-        return realm.Subjects.ContainsKey(player) ? realm.Relation(player) : new LordSlaveInfo { Result = LordResult.NotTakingPart };
+        return realm.Find(player) != null ? realm.Relation(player) : new LordSlaveInfo { Result = LordResult.NotTakingPart };
     });
 }

@@ -2,48 +2,67 @@ using Protocol;
 using Server.Fights;
 using Server.Ranks;
 using Server.Robots;
-using Server.Saves;
+using Server.Storage;
 
 namespace Server.Lord;
 
 /// <summary>Who serves whom, for the length of one request. Every robot takes part, and a person from their first visit on.</summary>
-public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster robots, Fighters fighters, SaveStore saves)
+public sealed class LordRealm(
+    OpenDocuments<Subject> subjects, LordField field, RobotRoster robots, Fighters fighters, StageBoard stages, long present)
 {
+    private const int NearPeople = 10;
+    private const int NearRobots = 40;
+
     private static readonly LineupPlace Defence = new("r_t_s_lord_data", "RoleInfoList");
 
     private readonly Dictionary<long, PlayerInfo> _teams = [];
-
-    public Dictionary<long, Subject> Subjects => subjects;
+    private readonly long _present = present;
 
     /// <summary>The moment at which things happen; it lies in the past while the robots catch up.</summary>
-    public long Now { get; set; }
+    public long Now { get; set; } = present;
+
+    /// <summary>Null for somebody who does not take part.</summary>
+    public Subject? Find(long player)
+    {
+        var subject = subjects.Find(player);
+        subject?.ForgetFuture(_present);
+        return subject;
+    }
+
+    public Subject Of(long player) => Find(player)!;
+
+    public Subject Enter(long player, Func<Subject> create) => Find(player) ?? subjects.Add(player, create());
 
     public bool IsRobot(long player) => robots.Find(player) != null;
 
     /// <summary>0 for none, and for a lord who has deleted their account.</summary>
-    public long LordOf(long player) => subjects.GetValueOrDefault(player)?.LordId is { } lord && subjects.ContainsKey(lord) ? lord : 0;
+    public long LordOf(long player) => Find(player)?.LordId is { } lord && Find(lord) != null ? lord : 0;
 
-    public List<long> SlavesOf(long lord) => [.. subjects.Where(entry => entry.Value.LordId == lord).Select(entry => entry.Key)];
+    public List<long> SlavesOf(long lord) => 
+        [.. field.Serving(lord).Union(subjects.Opened).Where(player => Find(player)?.LordId == lord).Order()];
 
     public PlayerInfo TeamOf(long player) => _teams.GetValueOrDefault(player) ?? (_teams[player] = fighters.Of(player, Defence));
 
-    public double PowerOf(long player) => subjects[player].Power > 0 ? subjects[player].Power : TeamOf(player).TeamPower();
+    public double PowerOf(long player) => Of(player).Power is > 0 and var told ? told
+        : fighters.RobotPower(player) ?? TeamOf(player).TeamPower();
 
-    public int StageOf(long player) => robots.Find(player) is { } robot
-        ? StageBoard.StageOf(robot, robots.WorldDays)
-        : StageBoard.StageOf(saves.Read(player));
+    public int StageOf(long player) => stages.StageOf(player);
 
-    /// <summary>The others, those first whose defender is closest to the player in power.</summary>
-    public IEnumerable<long> Near(long player, Func<long, bool> isWanted) =>
-        subjects.Keys.Where(other => other != player && LordOf(other) != player && other != LordOf(player) && isWanted(other))
-            .OrderBy(other => Math.Abs(Math.Log(PowerOf(DefenderOf(other)) / PowerOf(player))));
+    /// <summary>Others of about the player's power, those first whose defender is closest to it.</summary>
+    public IEnumerable<long> Near(long player, Func<long, bool> isWanted)
+    {
+        var (power, lord) = (PowerOf(player), LordOf(player));
+        return field.Near(power, NearPeople).Concat(fighters.RobotsNear(power).Take(NearRobots).Select(robot => robot.UserId)).Distinct()
+            .Where(other => other != player && other != lord && Find(other) != null && LordOf(other) != player && isWanted(other))
+            .OrderBy(other => Math.Abs(Math.Log(PowerOf(DefenderOf(other)) / power)));
+    }
 
     /// <summary>Whoever wants a slave has to beat their lord.</summary>
     public long DefenderOf(long player) => LordOf(player) is > 0 and var lord ? lord : player;
 
     public SlavePlayerInfo Row(long player)
     {
-        var subject = subjects[player];
+        var subject = Of(player);
         var row = Fighters.Row(TeamOf(player), new SlavePlayerInfo
         {
             LeaderId = TeamOf(player).RoleIds[0],
@@ -75,12 +94,12 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
 
     public int Refusal(long attacker, long target, AttackType type) => type switch
     {
-        _ when !subjects.ContainsKey(target) || target == attacker => LordResult.TargetGone,
+        _ when Find(target) == null || target == attacker => LordResult.TargetGone,
         AttackType.revolt => LordOf(attacker) == target ? ApiResult.Success : LordResult.NotYourLord,
         _ when LordOf(target) == attacker => LordResult.AlreadyYours,
-        AttackType.save => LordOf(target) > 0 && subjects[target].WantsHelp ? ApiResult.Success : LordResult.NeedsNoHelp,
+        AttackType.save => LordOf(target) > 0 && Of(target).WantsHelp ? ApiResult.Success : LordResult.NeedsNoHelp,
         _ when LordOf(attacker) == target => LordResult.YourOwnLord,
-        _ when subjects[target].ProtectedUntil > Now => LordResult.Protected,
+        _ when Of(target).ProtectedUntil > Now => LordResult.Protected,
         _ => SlavesOf(attacker).Count < LordRules.MostSlaves ? ApiResult.Success : LordResult.TooManySlaves,
     };
 
@@ -96,7 +115,7 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
             var other = reader == attacker ? opponent : attacker;
             var mail = Mail((LordOperation)type, attacker, target, lord);
             (mail.FightResult, mail.BattleOtherInfo, mail.RoleInfo) = (won, Row(other), TeamOf(other).RoleInfo);
-            subjects[reader].Receive(mail);
+            Of(reader).Receive(mail);
         }
 
         if (!won)
@@ -106,9 +125,9 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
 
         if (type == AttackType.save)
         {
-            subjects[attacker].Love += LordRules.LoveForRescue;
-            Send(attacker, Mail(LordOperation.RescueReward, attacker, target, lord), LordRules.Diamonds, subjects[target].Offer);
-            subjects[target].Offer = 0;
+            Of(attacker).Love += LordRules.LoveForRescue;
+            Send(attacker, Mail(LordOperation.RescueReward, attacker, target, lord), LordRules.Diamonds, Of(target).Offer);
+            Of(target).Offer = 0;
         }
 
         Bind(type == AttackType.revolt ? attacker : target, type == AttackType.conquer ? attacker : 0);
@@ -116,21 +135,21 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
 
     public void Pardon(long lord, long slave)
     {
-        subjects[lord].Receive(Mail(LordOperation.Pardon, lord, slave));
-        subjects[slave].Receive(Mail(LordOperation.Pardon, lord, slave));
+        Of(lord).Receive(Mail(LordOperation.Pardon, lord, slave));
+        Of(slave).Receive(Mail(LordOperation.Pardon, lord, slave));
         Bind(slave, 0);
     }
 
     public void PayTribute(long slave, double gold)
     {
-        subjects[slave].Tribute += gold;
+        Of(slave).Tribute += gold;
         Send(LordOf(slave), Mail(LordOperation.Tribute, slave, LordOf(slave)), LordRules.Gold, gold);
     }
 
     // Any change of lord ends a call for help, and an offer that nobody has earned goes back.
     private void Bind(long slave, long lord)
     {
-        var subject = subjects[slave];
+        var subject = Of(slave);
         Send(slave, Mail(LordOperation.Refund, slave, LordOf(slave)), LordRules.Diamonds, subject.Offer);
         (subject.LordId, subject.ServesSince, subject.ProtectedUntil) = (lord, Now, Now + LordRules.Protection);
         (subject.WantsHelp, subject.Offer) = (false, 0);
@@ -142,7 +161,7 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
         {
             mail.CurrencyID = currency;
             mail.CurrencyCount = currency == LordRules.Gold ? amount.Big() : new FightData { Number = amount };
-            subjects[reader].Receive(mail);
+            Of(reader).Receive(mail);
         }
     }
 

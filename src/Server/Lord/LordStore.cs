@@ -1,32 +1,44 @@
 using Protocol;
 using Server.Fights;
+using Server.Ranks;
 using Server.Robots;
-using Server.Saves;
 using Server.Storage;
 
 namespace Server.Lord;
 
 /// <summary>Keeps the lord feature's relations and mail.</summary>
 [Service]
-public sealed class LordStore(Database database, RobotRoster robots, Fighters fighters, SaveStore saves, TimeProvider clock)
+public sealed class LordStore
 {
-    private readonly PlayerDocuments<Subject> _subjects = new(database, "lord_subjects");
+    private const int RobotsActEvery = Duration.Hour / 6;
+
+    private readonly PlayerDocuments<Subject> _subjects;
+    private readonly RobotRoster _robots;
+    private readonly Fighters _fighters;
+    private readonly StageBoard _stages;
+    private readonly TimeProvider _clock;
+    private long _robotsActedAt;
+
+    public LordStore(Database database, RobotRoster robots, Fighters fighters, StageBoard stages, TimeProvider clock)
+    {
+        (_robots, _fighters, _stages, _clock) = (robots, fighters, stages, clock);
+        _subjects = new PlayerDocuments<Subject>(database, LordField.Table);
+        Field = new LordField(database);
+    }
+
+    public LordField Field { get; }
 
     /// <summary>The work is given the realm as it is by now, and the caller's part in it.</summary>
-    public T Visit<T>(long userId, Func<LordRealm, Subject, T> work) => _subjects.Edit(subjects =>
+    public T Visit<T>(long userId, Func<LordRealm, Subject, T> work)
     {
-        var realm = new LordRealm(subjects, robots, fighters, saves) { Now = clock.UnixSeconds() };
-        var others = new RobotSubjects(realm, robots);
-        subjects.TryAdd(userId, new Subject());
-        foreach (var subject in subjects.Values)
+        LetRobotsAct();
+        return Edit(realm =>
         {
-            subject.ForgetFuture(realm.Now);
-        }
-
-        others.Populate();
-        others.CatchUp(userId);
-        return work(realm, subjects[userId]);
-    });
+            var own = realm.Enter(userId, () => new Subject());
+            new RobotSubjects(realm, _robots).CatchUp(userId);
+            return work(realm, own);
+        });
+    }
 
     /// <summary>Whether somebody has visited before.</summary>
     public bool IsSubject(long userId) => _subjects.Has(userId);
@@ -38,4 +50,21 @@ public sealed class LordStore(Database database, RobotRoster robots, Fighters fi
         hasLord = realm.LordOf(userId) > 0,
         LordStage = realm.LordOf(userId) is > 0 and var lord ? realm.StageOf(lord) : 0,
     });
+
+    private T Edit<T>(Func<LordRealm, T> work) =>
+        _subjects.Edit(subjects => work(new LordRealm(subjects, Field, _robots, _fighters, _stages, _clock.UnixSeconds())));
+
+    // What the robots do among themselves concerns them all, so it is not worked out at every visit.
+    private void LetRobotsAct()
+    {
+        var now = _clock.UnixSeconds();
+        if (Math.Abs(now - _robotsActedAt) >= RobotsActEvery)
+        {
+            _robotsActedAt = Edit(realm =>
+            {
+                new RobotSubjects(realm, _robots).Populate();
+                return realm.Now;
+            });
+        }
+    }
 }

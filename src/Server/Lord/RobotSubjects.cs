@@ -23,8 +23,8 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
         var byStrength = robots.All.OrderBy(robot => robot.Pace * (robot.HeadStartDays + 1)).ToList();
         foreach (var (place, robot) in byStrength.Index())
         {
-            realm.Subjects.TryAdd(robot.UserId, new Subject { Love = (int)(robot.Pace * robot.HeadStartDays) * LordRules.LoveForRescue });
-            var subject = realm.Subjects[robot.UserId];
+            var subject = realm.Enter(
+                robot.UserId, () => new Subject { Love = (int)(robot.Pace * robot.HeadStartDays) * LordRules.LoveForRescue });
             if (place % OneServantIn == 0 && place + 1 < byStrength.Count && realm.LordOf(robot.UserId) == 0
                 && subject.ProtectedUntil + Duration.Day < realm.Now)
             {
@@ -37,7 +37,7 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
 
     public void CatchUp(long person)
     {
-        var (own, now) = (realm.Subjects[person], realm.Now);
+        var (own, now) = (realm.Of(person), realm.Now);
         if (own.NextEventAt == 0)
         {
             (own.NextEventAt, own.NextTributeAt) = (now + FirstEventAfter, now + Duration.Hour);
@@ -66,14 +66,14 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
     {
         foreach (var slave in realm.SlavesOf(lord).Where(realm.IsRobot))
         {
-            var gold = LordRules.Tribute(realm.StageOf(slave), Math.Min(TributePeriod, realm.Now - realm.Subjects[slave].ServesSince));
+            var gold = LordRules.Tribute(realm.StageOf(slave), Math.Min(TributePeriod, realm.Now - realm.Of(slave).ServesSince));
             realm.PayTribute(slave, Math.Clamp(gold, 0, LordRules.LargestTribute(realm.StageOf(lord))));
         }
     }
 
     private void Act(long person, Random luck)
     {
-        var (own, lord) = (realm.Subjects[person], realm.LordOf(person));
+        var (own, lord) = (realm.Of(person), realm.LordOf(person));
         var slaves = realm.SlavesOf(person).Where(realm.IsRobot).ToList();
         if (lord > 0 && own.WantsHelp)
         {

@@ -21,12 +21,17 @@ public sealed class ManorRivals(Database database, Fighters fighters, Luck luck)
     public ManorPlayer[] Draw(long userId, double power)
     {
         var drawn = luck.Shuffle(fighters.RobotsNear(power).Take(Candidates)).Take(Offered).ToList();
-        _offers.Edit(offers => offers[userId] = [.. offers.GetValueOrDefault(userId, []), .. drawn.Select(rival => rival.UserId)]);
+        _offers.Edit(offers =>
+        {
+            var offered = offers.Find(userId) ?? offers.Add(userId, []);
+            offered.UnionWith(drawn.Select(rival => rival.UserId));
+            return offered.Count;
+        });
         return [.. drawn.Select(rival => Describe(fighters.Of(rival.UserId, NoLineup), rival.Power / Math.Max(1, power)))];
     }
 
     public PlayerInfo TeamOf(long userId, string? rivalUid) =>
-        long.TryParse(rivalUid, out var rival) && _offers.Edit(offers => offers.GetValueOrDefault(userId, []).Contains(rival))
+        long.TryParse(rivalUid, out var rival) && _offers.Edit(offers => offers.Find(userId)?.Contains(rival) == true)
             ? fighters.Of(rival, NoLineup)
             : throw new RefusedException("That player cannot be challenged.");
 

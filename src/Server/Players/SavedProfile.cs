@@ -28,7 +28,6 @@ public static class SavedProfile
         var sockets = SavedModule.Of(save, "r_t_s_socket_gem_data")["GemSlots"];
         var hasWings = IsOpen(save, WingsSystemId);
         var attributes = player["CombatPropertyDictionary"].Entries;
-        var shownPower = BigNumber(player["PvpFightingCapacity"]);
         return new PvpPlayerInfoModel
         {
             Uid = save.UserID,
@@ -40,7 +39,7 @@ public static class SavedProfile
             NickNameColorId = ShownTexts.Id(look["NickNameColorID"].Text),
             VipLevel = look["Vip"].Int,
             Constellation = LitStars(SavedModule.Of(save, "r_t_s_collection")["NewLightDic"]),
-            FightPower = shownPower.IsZero ? BigNumber(player["CombatEffectiveness"]) : shownPower,
+            FightPower = Power(player),
             Property = { Data = attributes.ToDictionary(entry => entry.Key, entry => BigNumber(entry.Value)) },
             Weapon = Prop(equipment["CurrentWeaponID"]),
             Shield = Prop(equipment["CurrentShieldID"]),
@@ -64,6 +63,13 @@ public static class SavedProfile
         PropData? Prop(SavedModule id) =>
             id.Int > 0 ? new PropData { PropId = id.Int, PropLevel = props.Entry(id.Int)["PropLevel"].Int } : null;
     }
+
+    /// <summary>The same with nothing but the id and the power.</summary>
+    public static PvpPlayerInfoModel ReadPower(SaveBundle save) =>
+        new() { Uid = save.UserID, FightPower = Power(SavedModule.Of(save, "r_t_s_player_data")) };
+
+    private static FightData Power(SavedModule player) =>
+        BigNumber(player["PvpFightingCapacity"]) is { IsZero: false } shown ? shown : BigNumber(player["CombatEffectiveness"]);
 
     private static ItemData? CarriedToy(SaveBundle save, int roleId) => SavedModule.Of(save, "r_t_s_toy_data")["ToyDatas"].Entries
         .Where(toy => toy.Value["RoleId"].Int == roleId)

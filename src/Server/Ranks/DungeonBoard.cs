@@ -7,7 +7,8 @@ namespace Server.Ranks;
 
 /// <summary>Everybody who has cleared a wave of the endless dungeon, by depth.</summary>
 [Service]
-public sealed class DungeonBoard(RobotRoster robots, SaveStore saves) : SavedBoard<DungeonRankRow>(robots, saves)
+public sealed class DungeonBoard(RobotRoster robots, SaveStore saves, SavedScores scores)
+    : SavedBoard<DungeonRankRow>(robots, saves, scores, "dungeon")
 {
     private const int WavesPerLayer = 12;
 

@@ -6,7 +6,7 @@ namespace Server.Ranks;
 public sealed class RankReply
 {
     // Far more than a screen shows, since a player learns their own rank only from being in the list.
-    private const int ListedPlayers = 500;
+    public const int ListedPlayers = 500;
 
     public RankReply(IEnumerable<RankRow> standings, long callerId)
     {

@@ -16,5 +16,5 @@ public class RankRow(PvpPlayerInfoModel player)
     public FightData FightPower { get; } = player.FightPower;
 
     /// <summary>A big number as a plain one that sorts the same way.</summary>
-    public static double Magnitude(FightData value) => value.Power + Math.Log10(value.Number);
+    public static double Magnitude(FightData value) => value.Power + Math.Log10(Math.Max(0, value.Number));
 }

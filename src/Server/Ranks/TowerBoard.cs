@@ -7,7 +7,8 @@ namespace Server.Ranks;
 
 /// <summary>Everybody who has climbed in the endless tower, by the layer reached.</summary>
 [Service]
-public sealed class TowerBoard(RobotRoster robots, SaveStore saves) : SavedBoard<TowerRankRow>(robots, saves)
+public sealed class TowerBoard(RobotRoster robots, SaveStore saves, SavedScores scores)
+    : SavedBoard<TowerRankRow>(robots, saves, scores, "tower")
 {
     // A robot climbs a layer for each main level beyond this one.
     private const int GroundLevel = 56;

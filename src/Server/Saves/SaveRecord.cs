@@ -3,12 +3,14 @@ using System.Net;
 using Protocol;
 using Server.Api;
 using Server.Http;
+using Server.Ranks;
+using Server.Storage;
 
 namespace Server.Saves;
 
 /// <summary>Stores a player's save. A save that could not be loaded again never replaces one that can.</summary>
 [Api("saverecord")]
-public sealed class SaveRecord(SaveStore saves) : IGameApi
+public sealed class SaveRecord(Database database, SaveStore saves, SavedScores scores) : IGameApi
 {
     public object SessionEndedReply => new SaveResult { except = true, info = "This login has ended; log in again." };
 
@@ -22,7 +24,12 @@ public sealed class SaveRecord(SaveStore saves) : IGameApi
             throw new RefusedException("The save belongs to another player.", HttpStatusCode.Forbidden);
         }
 
-        saves.Add(call.UserId, packed);
+        var worth = scores.Of(save);
+        database.Transaction(() =>
+        {
+            saves.Add(call.UserId, packed);
+            return scores.Store(call.UserId, worth);
+        });
         return new SaveResult { success = true };
     }
 }

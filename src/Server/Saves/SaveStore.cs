@@ -47,11 +47,6 @@ public sealed class SaveStore
         row => (SaveStamp?)new SaveStamp(userId, row.GetInt64(0), row.GetInt64(1)),
         userId).FirstOrDefault();
 
-    /// <summary>Which save is the newest of each player, so that a reader of all saves can skip those it knows.</summary>
-    public List<SaveStamp> LatestStamps() => _database.Query(
-        "SELECT user_id, max(version), stored_at FROM saves GROUP BY user_id",
-        row => new SaveStamp(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)));
-
     /// <summary>Stores a save as the newest and drops the oldest, in one transaction. Gives its version number.</summary>
     public long Add(long userId, byte[] packed) => _database.Transaction(() =>
     {

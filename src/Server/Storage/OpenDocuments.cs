@@ -25,6 +25,9 @@ public sealed class OpenDocuments<T>(Func<long, string?> read)
         return document;
     }
 
+    /// <summary>Everybody who has been asked for, as the stored documents do not show their changes yet.</summary>
+    public List<long> Opened => [.. _open.Keys];
+
     internal IEnumerable<(long UserId, string Text)> Changes() =>
         from entry in _open
         where entry.Value.Document is not null

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Server.Storage;
 
 /// <summary>One JSON document for each player, person or robot, for features in which one deed changes several players at once.</summary>
@@ -19,31 +17,14 @@ public sealed class PlayerDocuments<T>
                 user_id INTEGER PRIMARY KEY,
                 account INTEGER REFERENCES accounts (user_id) ON DELETE CASCADE,
                 document TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS {table}_accounts ON {table} (account);
             """);
     }
 
     public bool Has(long userId) => _database.Number($"SELECT 1 FROM {_table} WHERE user_id = ?1", userId) != null;
 
-    /// <summary>Hands everybody's documents to the work, alone, and keeps its changes unless it throws.</summary>
-    public TResult Edit<TResult>(Func<Dictionary<long, T>, TResult> work) => _database.Transaction(() =>
-    {
-        var stored = _database.Query($"SELECT user_id, document FROM {_table}", row => (row.GetInt64(0), row.GetString(1))).ToDictionary();
-        var documents = stored.ToDictionary(entry => entry.Key, entry => JsonConvert.DeserializeObject<T>(entry.Value)!);
-        var result = work(documents);
-        foreach (var (userId, document) in documents)
-        {
-            var text = JsonConvert.SerializeObject(document);
-            if (text != stored.GetValueOrDefault(userId))
-            {
-                Write(userId, text);
-            }
-        }
-
-        return result;
-    });
-
-    /// <summary>The same for work that needs only a few of the documents, whose number then does not matter.</summary>
-    public TResult EditSome<TResult>(Func<OpenDocuments<T>, TResult> work) => _database.Transaction(() =>
+    /// <summary>Hands the work whichever documents it asks for, alone, and keeps its changes unless it throws.</summary>
+    public TResult Edit<TResult>(Func<OpenDocuments<T>, TResult> work) => _database.Transaction(() =>
     {
         var documents = new OpenDocuments<T>(Read);
         var result = work(documents);

@@ -1,7 +1,6 @@
 using Protocol;
 using Server.Players;
 using Server.Ranks;
-using Server.Robots;
 using Server.Saves;
 using Server.Storage;
 
@@ -13,7 +12,7 @@ public sealed class UnionHall(
     Database database,
     UnionStore unions,
     UnionRobots robots,
-    RobotRoster roster,
+    StageBoard stages,
     PlayerDirectory players,
     SaveStore saves,
     TimeProvider clock)
@@ -71,8 +70,8 @@ public sealed class UnionHall(
 
     public UnionMemberRow Row(UnionMember member) => new(Profile(member.UserId), member.Job, member.LastTime);
 
-    public bool MeetsRestriction(Union union, long userId) => union.LevelCondition == 0 || (saves.Read(userId) is { } save
-        && StageBoard.StageOf(save) >= UnionRules.RequiredStage(union.LevelCondition));
+    public bool MeetsRestriction(Union union, long userId) => 
+        union.LevelCondition == 0 || stages.StageOf(userId) >= UnionRules.RequiredStage(union.LevelCondition);
 
     public void RequireNoUnion(long userId) => UnionException.Unless(unions.UnionIdOf(userId) == null, UnionResult.AlreadyInUnion);
 
@@ -97,7 +96,6 @@ public sealed class UnionHall(
             .Select(Applicant).ToList(),
     };
 
-    private UnionApplicantRow Applicant(long userId) => roster.Find(userId) is { } robot
-        ? new UnionApplicantRow(Profile(userId), StageBoard.StageOf(robot, roster.WorldDays), Now)
-        : new UnionApplicantRow(Profile(userId), StageBoard.StageOf(saves.Read(userId)), saves.LatestStamp(userId)?.StoredAt ?? Now);
+    private UnionApplicantRow Applicant(long userId) =>
+        new(Profile(userId), stages.StageOf(userId), saves.LatestStamp(userId)?.StoredAt ?? Now);
 }

@@ -10,6 +10,8 @@ namespace Server.Urban;
 [Service]
 public sealed class WarShop
 {
+    private const int LongestReceipt = 40;
+    private const int KeptReceipts = 500;
     private const string Weekly = "2";
     private const string Monthly = "3";
 
@@ -56,12 +58,27 @@ public sealed class WarShop
     public void Count(long userId, string product, string receipt)
     {
         var period = PeriodOf(_limitKinds.GetValueOrDefault(product) ?? throw new RefusedException("No such package."));
+        if (receipt.Length > LongestReceipt)
+        {
+            throw new RefusedException("That is no receipt.");
+        }
+
         _database.Transaction(() =>
-            _database.Execute("INSERT OR IGNORE INTO war_shop_receipts VALUES (?1, ?2)", userId, receipt) == 0 ? 0 : _database.Execute(
-                "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1",
-                userId,
-                product,
-                period));
+        {
+            if (_database.Execute("INSERT OR IGNORE INTO war_shop_receipts VALUES (?1, ?2)", userId, receipt) == 0)
+            {
+                return 0;
+            }
+
+            _database.Execute(
+                """
+                DELETE FROM war_shop_receipts WHERE user_id = ?1
+                    AND rowid <= (SELECT rowid FROM war_shop_receipts WHERE user_id = ?1 ORDER BY rowid DESC LIMIT 1 OFFSET ?2)
+                """,
+                userId, KeptReceipts);
+            return _database.Execute(
+                "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1", userId, product, period);
+        });
     }
 
     public void NoteVisit(long userId) => _database.Execute("INSERT OR REPLACE INTO war_shop_visits VALUES (?1, ?2)", userId, Stock);
