@@ -12,7 +12,7 @@ public sealed class CloudSaveTests : IKWDGetArchiveListener, IKWDKickOutListener
 {
     private readonly TestGame _game = TestGame.Boot();
     private readonly List<string> _events = [];
-    private long _proofs = 1_000_000;
+    private long _proofs = 900;
     private WebApplication _app;
 
     public CloudSaveTests() => _app = Serve();
