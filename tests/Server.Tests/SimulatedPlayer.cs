@@ -54,7 +54,7 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
     }
 
     /// <summary>The header that ties one signed request to this login.</summary>
-    public string Prove(string api, string signature) => 
+    public string Prove(string api, string signature) =>
         SessionProof.Create(Login.token, Interlocked.Increment(ref _sequence), api, signature);
 
     public Task<HttpResponseMessage> Post(SignedForm form) => Http.SendAsync(new HttpRequestMessage(HttpMethod.Post, form.Url)

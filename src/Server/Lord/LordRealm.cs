@@ -38,7 +38,7 @@ public sealed class LordRealm(
     /// <summary>0 for none, and for a lord who has deleted their account.</summary>
     public long LordOf(long player) => Find(player)?.LordId is { } lord && Find(lord) != null ? lord : 0;
 
-    public List<long> SlavesOf(long lord) => 
+    public List<long> SlavesOf(long lord) =>
         [.. field.Serving(lord).Union(subjects.Opened).Where(player => Find(player)?.LordId == lord).Order()];
 
     public PlayerInfo TeamOf(long player) => _teams.GetValueOrDefault(player) ?? (_teams[player] = fighters.Of(player, Defence));

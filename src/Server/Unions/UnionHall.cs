@@ -70,7 +70,7 @@ public sealed class UnionHall(
 
     public UnionMemberRow Row(UnionMember member) => new(Profile(member.UserId), member.Job, member.LastTime);
 
-    public bool MeetsRestriction(Union union, long userId) => 
+    public bool MeetsRestriction(Union union, long userId) =>
         union.LevelCondition == 0 || stages.StageOf(userId) >= UnionRules.RequiredStage(union.LevelCondition);
 
     public void RequireNoUnion(long userId) => UnionException.Unless(unions.UnionIdOf(userId) == null, UnionResult.AlreadyInUnion);
