@@ -32,9 +32,8 @@ public sealed class DeleteAccountHandler(AccountStore accounts, Sessions session
         var keepers = Array.ConvertAll(Keepers, type => (ISharedRecords)services.GetRequiredService(type));
         return database.Transaction(() =>
         {
-            var deleted = accounts.Delete(accountId);
             Array.ForEach(keepers, keeper => keeper.Forget(userId));
-            return deleted;
+            return accounts.Delete(accountId);
         });
     }
 }

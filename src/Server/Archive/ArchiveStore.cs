@@ -14,6 +14,9 @@ public sealed class ArchiveStore
 {
     private const char Separator = '.';
 
+    // A real archive takes less than a tenth of one message.
+    private const long MostBytesOfAUser = 4 * ArchiveService.MaxMessageBytes;
+
     private static readonly JsonDocumentOptions NewValues =
         new() { MaxDepth = ArchiveService.MaxTreeDepth - ArchiveService.MaxPathDepth, AllowDuplicateProperties = false };
 
@@ -52,7 +55,9 @@ public sealed class ArchiveStore
             Write(userId, root, tree);
         }
 
-        return changes.Count;
+        var bytes = changes.Count == 0 ? 0 : _database.Number(
+            "SELECT sum(octet_length(root) + octet_length(value)) FROM archive_roots WHERE user_id = ?1", userId);
+        return bytes <= MostBytesOfAUser || bytes is null ? changes.Count : throw new RefusedException("The archive is full.");
     });
 
     /// <summary>Those of the roots that have a value, with it.</summary>

@@ -9,13 +9,16 @@ public sealed class RecentRequests(TimeProvider clock)
     // Devices' clocks are never quite right.
     private static readonly TimeSpan Memory = TimeSpan.FromMinutes(10);
 
+    private const int LongestRandom = 64;
+
     private readonly HashSet<string> _known = [];
     private readonly PriorityQueue<string, long> _byTime = new();
 
     public bool TryAdd(string timestamp, string random)
     {
         var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
-        if (!long.TryParse(timestamp, NumberStyles.None, CultureInfo.InvariantCulture, out var time)
+        if (random.Length > LongestRandom
+            || !long.TryParse(timestamp, NumberStyles.None, CultureInfo.InvariantCulture, out var time)
             || Math.Abs(now - time) > Memory.TotalMilliseconds)
         {
             return false;

@@ -27,6 +27,7 @@ public sealed class BlocWarStore
     private readonly PlayerDirectory _players;
     private readonly TimeProvider _clock;
     private readonly Luck _luck;
+    private readonly BlocFighters _people;
 
     public BlocWarStore(Database database, RobotRoster robots, PlayerDirectory players, TimeProvider clock, Luck luck)
     {
@@ -41,7 +42,9 @@ public sealed class BlocWarStore
                 damage INTEGER NOT NULL DEFAULT 0,
                 defense INTEGER NOT NULL DEFAULT 0,
                 PRIMARY KEY (war, user_id));
+            CREATE INDEX IF NOT EXISTS bloc_fighters_players ON bloc_fighters (user_id);
             """);
+        _people = new BlocFighters(database);
     }
 
     /// <summary>While the war runs, a newcomer joins the faction with the fewest people. The reply names the gifts that wait.</summary>
@@ -50,9 +53,8 @@ public sealed class BlocWarStore
         var war = BlocWarWindow.Of(call, _clock);
         if (war.IsRunning)
         {
-            var people = People(war);
-            var faction = _luck.Shuffle(Enumerable.Range(1, BlocFighter.Factions))
-                .MinBy(id => people.Count(person => person.Faction == id));
+            var people = _people.Factions(war.Id);
+            var faction = _luck.Shuffle(Enumerable.Range(1, BlocFighter.Factions)).MinBy(id => people.GetValueOrDefault(id)?.People ?? 0);
             _database.Execute(
                 "INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
         }
@@ -92,7 +94,7 @@ public sealed class BlocWarStore
     public BlocInfo Donate(ApiCall call) => _database.Transaction(() =>
     {
         var (war, type, energy) = (BlocWarWindow.Of(call, _clock), call.Number("type"), call.Number("exp"));
-        if (!war.IsRunning || People(war).Find(person => person.UserId == call.UserId) is not { } own)
+        if (!war.IsRunning || _people.Find(war.Id, call.UserId) is not { } own)
         {
             return new BlocInfo { Result = BlocInfo.Closed };
         }
@@ -115,63 +117,63 @@ public sealed class BlocWarStore
     {
         var war = BlocWarWindow.Of(call, _clock);
         var info = Describe(war, call.UserId);
-        var position = info.Score >= RankThreshold ? Standings(war).FindIndex(fighter => fighter.UserId == call.UserId) : -1;
+        var position = info.Score >= RankThreshold ? _people.CountAhead(war.Id, call.UserId, info.Score) + Robots(war).Count(IsAhead) : -1;
         var faction = info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1;
         return new BlocWarMyRanK(ApiResult.Success, position, faction, info.Group);
+
+        bool IsAhead(BlocFighter robot) => (-robot.Score, robot.UserId).CompareTo((-info.Score, call.UserId)) < 0;
     }
 
     /// <summary>Everybody who has scored enough to be ranked.</summary>
-    public RankReply Board(ApiCall call) => Board(call, BlocWarWindow.Of(call, _clock), fighter => fighter.Score >= RankThreshold);
+    public RankReply Board(ApiCall call)
+    {
+        var war = BlocWarWindow.Of(call, _clock);
+        return Board(call, war, _people.Best(war.Id, RankReply.ListedPlayers).Concat(Robots(war)).Where(fighter => fighter.Score >= RankThreshold));
+    }
 
     /// <summary>All members of the faction that the caller names by its key.</summary>
     public RankReply FactionBoard(ApiCall call)
     {
         var (war, key) = (BlocWarWindow.Of(call, _clock), call.Optional("groupId"));
-        return Board(call, war, fighter => KeyOf(war, fighter.Faction) == key);
+        var faction = Enumerable.Range(1, BlocFighter.Factions).FirstOrDefault(id => KeyOf(war, id) == key);
+        var people = _people.Best(war.Id, RankReply.ListedPlayers, faction);
+        return Board(call, war, people.Concat(Robots(war)).Where(fighter => fighter.Faction == faction));
     }
 
     private static string KeyOf(BlocWarWindow war, int faction) => $"{war.Id}-{faction}";
 
-    private RankReply Board(ApiCall call, BlocWarWindow war, Func<BlocFighter, bool> isListed)
+    private RankReply Board(ApiCall call, BlocWarWindow war, IEnumerable<BlocFighter> fighters)
     {
-        var standings = Standings(war);
-        var own = standings.Find(fighter => fighter.UserId == call.UserId);
-        var rows = standings.Where(isListed)
+        var own = _people.Find(war.Id, call.UserId);
+        var rows = fighters.OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)
             .Select(fighter => new ScoreRankRow(_players.Entry(fighter.UserId), fighter.Score));
         return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };
     }
 
     private BlocInfo Describe(BlocWarWindow war, long userId)
     {
-        var fighters = Standings(war);
-        var own = fighters.Find(fighter => fighter.UserId == userId);
-        var givers = fighters.Where(fighter => fighter.Faction == own?.Faction).Select(fighter => _robots.Find(fighter.UserId)?.NickName);
+        var (own, people) = (_people.Find(war.Id, userId), _people.Factions(war.Id));
+        var robots = Robots(war).OrderByDescending(robot => robot.Score).ThenBy(robot => robot.UserId).ToLookup(robot => robot.Faction);
         return new BlocInfo
         {
             Result = ApiResult.Success,
             Group = own?.Faction ?? 0,
             Score = own?.Score ?? 0,
             Donated = own?.Donated.Sum() ?? 0,
-            Names = [.. givers.OfType<string>().Skip((int)war.Days).Take(NamedGivers)],
-            GroupInfos = [.. fighters.GroupBy(fighter => fighter.Faction).Select(members => new BlocGroupInfo
-            {
-                Id = members.Key,
-                UUID = KeyOf(war, members.Key),
-                Score = members.Sum(member => member.Score),
-                Attributes = Enumerable.Range(1, BlocFighter.Attributes)
-                    .ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),
-            }).OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
+            Names = [.. robots[own?.Faction ?? 0].Select(robot => _robots.Find(robot.UserId)!.NickName).Skip((int)war.Days).Take(NamedGivers)],
+            GroupInfos = [.. robots.Select(members => Sum(war, members, people.GetValueOrDefault(members.Key)))
+                .OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
         };
     }
 
-    private List<BlocFighter> Standings(BlocWarWindow war) =>
-    [
-        .. People(war).Concat(BlocRobots.In(war, _robots.All))
-            .OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId),
-    ];
+    private static BlocGroupInfo Sum(BlocWarWindow war, IGrouping<int, BlocFighter> robots, BlocFaction? people) => new()
+    {
+        Id = robots.Key,
+        UUID = KeyOf(war, robots.Key),
+        Score = robots.Sum(robot => robot.Score) + (people?.Score ?? 0),
+        Attributes = Enumerable.Range(1, BlocFighter.Attributes)
+            .ToDictionary(type => type, type => robots.Sum(robot => robot.Donated[type - 1]) + (people?.Donated[type - 1] ?? 0)),
+    };
 
-    private List<BlocFighter> People(BlocWarWindow war) => _database.Query(
-        "SELECT user_id, faction, score, strength, damage, defense FROM bloc_fighters WHERE war = ?1",
-        row => new BlocFighter(row.GetInt64(0), row.GetInt32(1), row.GetInt32(2), [row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)]),
-        war.Id);
+    private IEnumerable<BlocFighter> Robots(BlocWarWindow war) => BlocRobots.In(war, _robots.All);
 }

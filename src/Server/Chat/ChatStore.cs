@@ -25,6 +25,12 @@ public sealed class ChatStore : ISharedRecords
                 message BLOB NOT NULL,
                 PRIMARY KEY (chat_type, channel, position));
             """);
+        if (database.Number("SELECT 1 FROM pragma_table_info('chat_messages') WHERE name = 'sender'") == null)
+        {
+            database.Transaction(AddSenders);
+        }
+
+        database.Execute("CREATE INDEX IF NOT EXISTS chat_senders ON chat_messages (sender)");
     }
 
     /// <summary>Gives the message its index and key and stores it.</summary>
@@ -34,7 +40,8 @@ public sealed class ChatStore : ISharedRecords
         message.chatIndex = LastIndex(type, channel) + 1;
         message.key = Guid.NewGuid().ToString("N");
         _database.Execute(
-            "INSERT INTO chat_messages VALUES (?1, ?2, ?3, ?4)", type, channel, message.chatIndex, ProtoCodec.Encode(message));
+            "INSERT INTO chat_messages (chat_type, channel, position, message, sender) VALUES (?1, ?2, ?3, ?4, ?5)",
+            type, channel, message.chatIndex, ProtoCodec.Encode(message), message.senderPlayer?.uid);
         _database.Execute(
             "DELETE FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position <= ?3",
             type, channel, message.chatIndex - KeptMessages);
@@ -53,13 +60,15 @@ public sealed class ChatStore : ISharedRecords
         held.chatIndex <= LastIndex(held.chatType, held.channelId) ? held.chatIndex : 0).OfType<ChatMessageInfo>();
 
     /// <summary>The rows stay, emptied, because an index that readers already hold must not be given out again.</summary>
-    public void Forget(long userId)
+    public void Forget(long userId) =>
+        _database.Execute("UPDATE chat_messages SET message = x'', sender = NULL WHERE sender = ?1", $"{userId}");
+
+    private int AddSenders()
     {
+        _database.Execute("ALTER TABLE chat_messages ADD COLUMN sender TEXT");
         var rows = _database.Query("SELECT message, rowid FROM chat_messages", row => (Message: Read(row), Id: row.GetInt64(1)));
-        foreach (var (_, id) in rows.Where(row => row.Message?.senderPlayer?.uid == $"{userId}"))
-        {
-            _database.Execute("UPDATE chat_messages SET message = x'' WHERE rowid = ?1", id);
-        }
+        return rows.Sum(row => _database.Execute(
+            "UPDATE chat_messages SET sender = ?2 WHERE rowid = ?1", row.Id, row.Message?.senderPlayer?.uid));
     }
 
     private int LastIndex(int type, string channel) => (int)(_database.Number(

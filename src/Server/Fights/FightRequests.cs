@@ -1,6 +1,7 @@
 using Protocol;
 using Server.Api;
 using Server.Http;
+using Server.Players;
 using Server.Tables;
 
 namespace Server.Fights;
@@ -10,6 +11,7 @@ public static class FightRequests
 {
     private const int MostHeroes = 9;
     private const int MostPartners = 5;
+    private const int MostAttributes = 500;
 
     // Relics, gems, wings and the like lend a team skills besides those of its slots, up to all that there are.
     private static readonly int MostSkills = GameTables.Read("skill").Count;
@@ -32,6 +34,19 @@ public static class FightRequests
         }
 
         team.Uid = $"{call.UserId}";
+        Trim(team);
         return HeroPowers.Rate(team);
+    }
+
+    // Some modes keep the team and show it to others, so nothing goes along that no game sends.
+    private static void Trim(PlayerInfo team)
+    {
+        ShownTexts.Check(team);
+        (team.DeathSkillInfos, team.LordSlaveInfo) = ([], null);
+        team.RoleExps = [.. team.RoleExps.Take(MostHeroes)];
+        team.RoleLevelList = team.RoleLevelList?.Take(MostHeroes).ToList();
+        team.RolePromotionLevels = [.. team.RolePromotionLevels.Take(MostHeroes)];
+        team.SkillLevels = [.. team.SkillLevels.Take(MostSkills)];
+        team.Property = team.Property.Where(attribute => int.TryParse(attribute.Key, out _)).Take(MostAttributes).ToDictionary();
     }
 }

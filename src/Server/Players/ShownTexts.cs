@@ -6,14 +6,21 @@ namespace Server.Players;
 public static class ShownTexts
 {
     private const int LongestId = 20;
-    private const int LongestAddress = 1000;
 
     public static string Name(string text) => Cut(text, PvpPlayerInfoModel.LongestNickName);
 
     /// <summary>An id of a picture, a frame or a colour.</summary>
     public static string Id(string text) => Cut(text, LongestId);
 
-    public static string Address(string text) => Cut(text, LongestAddress);
+    /// <summary>The address of an uploaded picture; empty for one that no sign-in platform has stored.</summary>
+    public static string Picture(string address) => PictureHosts.Allow(address) ? address : "";
+
+    public static void Check(HeadInfo look)
+    {
+        (look.NickName, look.HeadIconUrl) = (Name(look.NickName ?? ""), Picture(look.HeadIconUrl ?? ""));
+        (look.HeadIconId, look.HeadFrameId) = (Id(look.HeadIconId ?? ""), Id(look.HeadFrameId ?? ""));
+        (look.TitleFrameId, look.NickNameColorId) = (Id(look.TitleFrameId ?? ""), Id(look.NickNameColorId ?? ""));
+    }
 
     private static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
 }

@@ -9,6 +9,7 @@ namespace Server.Ranks;
 public sealed class RivalGroups
 {
     private const int PeoplePerGroup = 10;
+    private const int KeptRuns = 100;
     private const double Steepness = 3;
 
     private readonly Database _database;
@@ -30,14 +31,26 @@ public sealed class RivalGroups
                 group_number INTEGER NOT NULL,
                 score REAL NOT NULL,
                 PRIMARY KEY (run, user_id));
+            CREATE INDEX IF NOT EXISTS {table}_groups ON {table} (run, group_number);
+            CREATE INDEX IF NOT EXISTS {table}_players ON {table} (user_id);
             """);
     }
 
     /// <summary>Notes a total. Uploads may overtake each other, so a score never falls.</summary>
-    public void Report(string run, long userId, double total) => _database.Execute($"""
-        INSERT INTO {_table} VALUES (?1, ?2, (SELECT COUNT(*) FROM {_table} WHERE run = ?1) / ?3, ?4)
-        ON CONFLICT DO UPDATE SET score = MAX(score, excluded.score)
-        """, run, userId, PeoplePerGroup, total);
+    public void Report(string run, long userId, double total) => _database.Transaction(() =>
+    {
+        var last = _database.Number($"SELECT MAX(group_number) FROM {_table} WHERE run = ?1", run) ?? 0;
+        var people = _database.Number($"SELECT COUNT(*) FROM {_table} WHERE run = ?1 AND group_number = ?2", run, last);
+        _database.Execute(
+            $"INSERT INTO {_table} VALUES (?1, ?2, ?3, ?4) ON CONFLICT DO UPDATE SET score = MAX(score, excluded.score)",
+            run, userId, people < PeoplePerGroup ? last : last + 1, total);
+        return _database.Execute(
+            $"""
+            DELETE FROM {_table} WHERE user_id = ?1
+                AND rowid <= (SELECT rowid FROM {_table} WHERE user_id = ?1 ORDER BY rowid DESC LIMIT 1 OFFSET ?2)
+            """,
+            userId, KeptRuns);
+    });
 
     public long? GroupOf(string run, long userId) =>
         _database.Number($"SELECT group_number FROM {_table} WHERE run = ?1 AND user_id = ?2", run, userId);

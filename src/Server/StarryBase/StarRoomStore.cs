@@ -30,6 +30,7 @@ public sealed class StarRoomStore : ISharedRecords
                 season INTEGER NOT NULL,
                 room INTEGER NOT NULL,
                 PRIMARY KEY (user_id, season));
+            CREATE INDEX IF NOT EXISTS star_rooms_free ON star_rooms (season, tier, size);
             """);
     }
 
@@ -71,7 +72,8 @@ public sealed class StarRoomStore : ISharedRecords
 
     public void Forget(long userId)
     {
-        var documents = _database.Query("SELECT document FROM star_rooms WHERE instr(document, ?1)", row => row.GetString(0), $"{userId}");
+        var documents = _database.Query(
+            "SELECT document FROM star_rooms JOIN star_seats ON room = id WHERE user_id = ?1", row => row.GetString(0), userId);
         foreach (var room in documents.Select(document => JsonConvert.DeserializeObject<StarRoom>(document)!))
         {
             room.Remove($"{userId}");

@@ -22,9 +22,16 @@ public sealed class Database : IDisposable
 
         var source = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, ForeignKeys = true, Pooling = false };
         _connection = new SqliteConnection(source.ToString());
+        var isNew = options.DatabasePath != ServerOptions.InMemory && !File.Exists(options.DatabasePath);
         try
         {
             _connection.Open();
+            if (isNew && !OperatingSystem.IsWindows())
+            {
+                // It holds the players' credentials, and SQLite gives the files beside it the same rights.
+                File.SetUnixFileMode(options.DatabasePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            }
+
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
         }
         catch (SqliteException)

@@ -95,7 +95,9 @@ public sealed class UnionDeeds(UnionChannel channel)
     {
         var request = new UnionHelpItem { Id = Guid.NewGuid().ToString("N"), Uid = $"{asker.UserId}", TechId = techId, EndTime = endTime };
         union.Helps.RemoveAll(earlier => earlier.Uid == request.Uid && earlier.EndTime < now - Duration.Day);
-        foreach (var earlier in union.Helps.Where(earlier => earlier.Uid == request.Uid))
+        var own = union.Helps.FindAll(earlier => earlier.Uid == request.Uid);
+        union.Helps.RemoveAll(own.SkipLast(UnionRules.MostRequestsOfAMember - 1).Contains);
+        foreach (var earlier in own)
         {
             earlier.EndTime = Math.Min(earlier.EndTime, now);
         }

@@ -70,8 +70,8 @@ public sealed class UnionHall(
 
     public UnionMemberRow Row(UnionMember member) => new(Profile(member.UserId), member.Job, member.LastTime);
 
-    public bool MeetsRestriction(Union union, long userId) =>
-        union.LevelCondition == 0 || stages.StageOf(userId) >= UnionRules.RequiredStage(union.LevelCondition);
+    public bool MeetsRestriction(int condition, long userId) =>
+        condition == 0 || stages.StageOf(userId) >= UnionRules.RequiredStage(condition);
 
     public void RequireNoUnion(long userId) => UnionException.Unless(unions.UnionIdOf(userId) == null, UnionResult.AlreadyInUnion);
 
@@ -79,8 +79,7 @@ public sealed class UnionHall(
     {
         name = name.Trim();
         UnionException.Unless(name.Length > 0 && name.Length <= UnionRules.NameLength && !name.Any(char.IsControl), UnionResult.BadValue);
-        var isTaken = unions.All().Exists(union => union.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        UnionException.Unless(!isTaken, UnionResult.NameTaken);
+        UnionException.Unless(!unions.Field.HasName(name), UnionResult.NameTaken);
         return name;
     }
 

@@ -7,6 +7,9 @@ namespace Server.Unions;
 /// <summary>The limits of unions, from the same tables as the game's.</summary>
 public static class UnionRules
 {
+    public const int MostApplicants = 200;
+    public const int MostRequestsOfAMember = 20;
+
     private const string LimitBossType = "4";
 
     private static readonly Dictionary<int, Dictionary<string, string>> Levels = GameTables.ReadById("union_lv");
@@ -43,7 +46,10 @@ public static class UnionRules
         Power = int.Parse(Bosses[bossId]["HPPower"]),
     };
 
-    public static bool IsRestriction(long id) => id == 0 || Restrictions.Keys.Any(known => known == id);
+    /// <summary>All that a union can ask of its new members; 0 is nothing.</summary>
+    public static IEnumerable<int> LevelConditions => Restrictions.Keys.Prepend(0);
+
+    public static bool IsRestriction(long id) => LevelConditions.Any(known => known == id);
 
     public static int RequiredStage(int restriction) => restriction == 0 ? 0 : int.Parse(Restrictions[restriction]["MaxLv"]);
 

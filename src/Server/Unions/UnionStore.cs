@@ -21,6 +21,7 @@ public sealed class UnionStore : ISharedRecords
 
     private readonly Database _database;
     private readonly RobotRoster _robots;
+    private readonly UnionField _field;
 
     public UnionStore(Database database, RobotRoster robots, TimeProvider clock)
     {
@@ -30,21 +31,26 @@ public sealed class UnionStore : ISharedRecords
             CREATE TABLE IF NOT EXISTS union_members (
                 user_id INTEGER PRIMARY KEY,
                 union_id INTEGER NOT NULL REFERENCES unions (id) ON DELETE CASCADE);
+            CREATE INDEX IF NOT EXISTS union_members_unions ON union_members (union_id);
             CREATE TABLE IF NOT EXISTS union_leavers (user_id INTEGER PRIMARY KEY, state TEXT NOT NULL);
             """);
+        _field = new UnionField(database);
         if (database.Number("SELECT count(*) FROM unions") == 0)
         {
             var now = clock.UnixSeconds();
             database.Transaction(() => RobotUnions.Select((name, index) => Found(name, index, now)).ToList());
         }
+
+        _field.Missing().ForEach(id => _field.Note(Find(id)!));
     }
+
+    /// <summary>Finds unions by what they offer.</summary>
+    public UnionField Field => _field;
 
     public long? UnionIdOf(long userId) => _database.Number("SELECT union_id FROM union_members WHERE user_id = ?1", userId);
 
     public Union? Find(long? id) => _database.Query("SELECT state FROM unions WHERE id = ?1", row => row.GetString(0), id)
         .Select(Read).FirstOrDefault();
-
-    public List<Union> All() => _database.Query("SELECT state FROM unions ORDER BY id", row => row.GetString(0)).ConvertAll(Read);
 
     /// <summary>Gives a new union its id, which no dissolved one has had.</summary>
     public Union Add(Union union)
@@ -69,6 +75,7 @@ public sealed class UnionStore : ISharedRecords
         {
             _database.Execute("DELETE FROM union_members WHERE union_id = ?1", union.Id);
             union.Members.ForEach(member => _database.Execute("INSERT INTO union_members VALUES (?1, ?2)", member.UserId, union.Id));
+            _field.Note(union);
         }
     }
 
@@ -103,10 +110,11 @@ public sealed class UnionStore : ISharedRecords
     public void Forget(long userId)
     {
         _database.Execute("DELETE FROM union_leavers WHERE user_id = ?1", userId);
-
-        // Reading has already dropped the member, and found a new leader if need be.
-        foreach (var union in All())
+        foreach (var union in _field.AppliedTo(userId).Append(UnionIdOf(userId) ?? 0).Select(id => Find(id)).OfType<Union>())
         {
+            // Reading finds a new leader if need be.
+            union.Members.RemoveAll(member => member.UserId == userId);
+            union.Applicants.Remove(userId);
             union.Helps.RemoveAll(request => request.Uid == $"{userId}");
             Save(union);
         }
@@ -117,6 +125,7 @@ public sealed class UnionStore : ISharedRecords
         var union = JsonConvert.DeserializeObject<Union>(state)!;
         union.Members.RemoveAll(member => IsDeleted(member.UserId));
         union.Applicants.RemoveAll(id => IsDeleted(id) || UnionIdOf(id) != null);
+        union.Helps.RemoveAll(request => IsDeleted(long.Parse(request.Uid)));
         if (!union.Members.Exists(member => member.Job == UnionJob.Leader))
         {
             union.Members.MinBy(member => member.Job)?.Job = UnionJob.Leader;

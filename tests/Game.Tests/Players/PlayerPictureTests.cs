@@ -7,7 +7,11 @@ public sealed class PlayerPictureTests : ViewTest
 {
     private readonly PictureServer _server = new();
 
-    public PlayerPictureTests() => WebTransport.Handler = _server;
+    public PlayerPictureTests()
+    {
+        WebTransport.Handler = _server;
+        Environment.SetEnvironmentVariable("TREMOR_PICTURES_HOSTS", "pictures.test");
+    }
 
     [Theory]
     [InlineData("small", true)]
@@ -59,6 +63,18 @@ public sealed class PlayerPictureTests : ViewTest
 
         Assert.IsType<FigureView>(plate.Root.Children[0]);
         Assert.Same(plate.Title, plate.Root.Children[^1]);
+    }
+
+    [Theory]
+    [InlineData("http://pictures.test/small")]
+    [InlineData("https://pictures.test:8443/small")]
+    [InlineData("https://192.168.0.1/small")]
+    [InlineData("https://me@pictures.test.elsewhere.test/small")]
+    public void AStrangersPictureComesOnlyFromTheHostsOfTheSettings(string address)
+    {
+        HeadIconComponents.Create(CanvasRoot.Main).Root.Show(Stranger("small") with { HeadIconUrl = address });
+        Settle();
+        Assert.Equal(0, _server.Requests);
     }
 
     private static PlayerLook Stranger(string file) =>

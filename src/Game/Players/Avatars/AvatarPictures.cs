@@ -17,7 +17,7 @@ public sealed class AvatarPictures : SingletonObject<AvatarPictures>
     /// <summary>Hands over a player's uploaded picture, at once or when it has arrived; nothing for a player who shows none.</summary>
     public void WhenReady(PlayerLook player, Action<Sprite> show)
     {
-        if (!player.ShowsOwnPicture)
+        if (!player.ShowsOwnPicture || (player.Uid != User.UserID && !PictureHosts.Allow(player.HeadIconUrl)))
         {
             return;
         }

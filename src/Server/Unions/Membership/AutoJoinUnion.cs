@@ -10,8 +10,8 @@ public sealed class AutoJoinUnion(UnionHall hall, UnionStore unions) : IGameApi
     public object Handle(ApiCall call) => hall.Answer(() =>
     {
         hall.RequireNoUnion(call.UserId);
-        var open = unions.All().Where(union => union is { AddCondition: UnionBaseInfo.OpenToAll, Members.Count: > 0 } && union.HasRoom());
-        var chosen = open.Where(union => hall.MeetsRestriction(union, call.UserId)).MaxBy(union => union.Members.Count)
+        var met = UnionRules.LevelConditions.Where(condition => hall.MeetsRestriction(condition, call.UserId));
+        var chosen = met.Select(unions.Field.Liveliest).Select(unions.Find).OfType<Union>().MaxBy(union => union.Members.Count)
             ?? throw new UnionException(UnionResult.NotFound);
         chosen.Admit(call.UserId, hall.Now);
         hall.CatchUp(chosen);

@@ -13,10 +13,9 @@ public sealed class GetUnionInfo(UnionHall hall, UnionStore unions) : IGameApi
     {
         if (unions.UnionIdOf(call.UserId) == null)
         {
-            foreach (var applied in unions.All().Where(union => union.Applicants.Contains(call.UserId)))
+            foreach (var applied in unions.Field.AppliedTo(call.UserId))
             {
-                // Read again, since the one before may have admitted the caller.
-                hall.CatchUp(unions.Find(applied.Id)!);
+                hall.CatchUp(unions.Find(applied)!);
             }
         }
 

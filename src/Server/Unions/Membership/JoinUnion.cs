@@ -15,7 +15,7 @@ public sealed class JoinUnion(UnionHall hall, UnionStore unions) : IGameApi
             : throw new UnionException(UnionResult.NotFound);
         hall.CatchUp(union);
         UnionException.Unless(union.HasRoom(), UnionResult.Full);
-        UnionException.Unless(hall.MeetsRestriction(union, call.UserId), UnionResult.LevelTooLow);
+        UnionException.Unless(hall.MeetsRestriction(union.LevelCondition, call.UserId), UnionResult.LevelTooLow);
         var isMember = union.Member(call.UserId) != null;
         if (!isMember && union.AddCondition == UnionBaseInfo.OpenToAll)
         {
@@ -23,6 +23,8 @@ public sealed class JoinUnion(UnionHall hall, UnionStore unions) : IGameApi
         }
         else if (!isMember && !union.Applicants.Contains(call.UserId))
         {
+            // The oldest have waited in vain for longest.
+            union.Applicants.RemoveRange(0, Math.Max(0, union.Applicants.Count + 1 - UnionRules.MostApplicants));
             union.Applicants.Add(call.UserId);
         }
 

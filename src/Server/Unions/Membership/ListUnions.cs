@@ -8,10 +8,12 @@ namespace Server.Unions;
 public sealed class ListUnions(UnionHall hall, UnionStore unions, Luck luck) : IGameApi
 {
     private const int Offered = 8;
+    private const int Candidates = 24;
 
     public object Handle(ApiCall call) => hall.Answer(() =>
     {
-        var open = luck.Shuffle(unions.All().Where(union => union.Members.Count > 0 && union.HasRoom()));
+        var ids = unions.Field.AppliedTo(call.UserId).Union(unions.Field.WithRoom(luck.Draw(), Candidates));
+        var open = luck.Shuffle(ids.Select(id => unions.Find(id)).OfType<Union>().Where(union => union.Members.Count > 0 && union.HasRoom()));
         var offered = open.Select(union => union.Describe(call.UserId)).OrderByDescending(union => union.AddState).Take(Offered);
         return new { Result = ApiResult.Success, unionList = offered.ToList() };
     });
