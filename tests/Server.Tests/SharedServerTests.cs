@@ -1,8 +1,12 @@
 using System.Net;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Protocol.account;
 using Server.Accounts;
 using Server.Http;
+using Server.Lord;
 using Server.Storage;
+using Server.Unions;
 
 namespace Server.Tests;
 
@@ -61,19 +65,95 @@ public sealed class SharedServerTests
     }
 
     [Fact]
-    public async Task AReceiptIsCountedOnceAndOnlyTheLatestAreKept()
+    public async Task AReceiptIsCountedOnce()
     {
         using var server = new TestServer();
         var player = await server.Join("device");
-        for (var receipt = 0; receipt < 520; receipt++)
+        foreach (var (receipt, times) in new[] { ("1", 1), ("2", 2), ("1", 2) })
         {
-            await Buy($"{receipt}");
+            var reply = await player.Call("addwarshopbuy", ("productId", "1011"), ("receipt", receipt));
+            Assert.Equal(times, JObject.Parse(reply).SelectTokens("$..[?(@.ProductId == '1011')]").Single().Value<int>("BuyCount"));
+        }
+    }
+
+    [Fact]
+    public async Task NobodyFillsTheDiskHoweverMuchTheySend()
+    {
+        using var server = new TestServer();
+        var (vandal, lord) = (await server.Join("vandal"), await server.Join("lord"));
+        var (lords, now, text) = (server.Backend.Get<LordStore>(), server.Now.ToUnixTimeSeconds(), new string('x', 100_000));
+        var lordId = lords.Visit(long.Parse(lord.Login.userId), (_, _) => long.Parse(lord.Login.userId));
+        lords.Visit(long.Parse(vandal.Login.userId), (_, own) => own.LordId = lordId);
+        await vandal.Call("createunion", ("name", "Ours"), ("icon", "1"));
+        var person = JsonConvert.SerializeObject(new StarryBasePlayerInfoModel
+        {
+            StoryPlayerInfo = new PlayerInfo
+            {
+                NickName = text,
+                HeadIconUrl = text,
+                LordSlaveInfo = text,
+                RoleExps = [.. new int[50_000]],
+                Property = { [text] = new() },
+            },
+        });
+        (string Api, int Limit, Func<int, (string, string)[]> Fields)[] requests =
+        [
+            ("addwarshopbuy", 500, i => [("productId", "1011"), ("receipt", $"{i}")]),
+            ("addsprintscore", 100, i =>
+                [("id", "101"), ("startTime", $"{now - i}"), ("endTime", $"{now + 99}"), ("total", "1"), ("bigTotal", "{}")]),
+            ("askforhelp", 120, _ => [("techId", "10101"), ("endTime", $"{now + 9000}")]),
+            ("lordturnin", 300, _ => [("coin", """{"Number":1,"Power":1}""")]),
+            ("refreshseize", 1, _ => [("playerData", person)]),
+        ];
+        foreach (var (api, limit, fields) in requests)
+        {
+            var sizes = new List<long>();
+            for (var i = 0; i < 2 * limit; i++)
+            {
+                await vandal.Call(api, fields(i));
+                sizes.Add(Size());
+            }
+
+            Assert.True(sizes[^1] - sizes[limit - 1] < 20_000, $"{api} goes on growing: {sizes[limit - 1]} and then {sizes[^1]} bytes.");
         }
 
-        Assert.Contains("520", await Buy("519"));
-        Assert.Equal(500, server.Backend.Get<Database>().Number("SELECT count(*) FROM war_shop_receipts"));
-        await Assert.ThrowsAsync<HttpRequestException>(() => Buy(new string('1', 1000)));
+        Assert.InRange(Size(), 0, 3_000_000);
 
-        Task<string> Buy(string receipt) => player.Call("addwarshopbuy", ("productId", "1011"), ("receipt", receipt));
+        await Assert.ThrowsAsync<HttpRequestException>(
+            () => vandal.Call("addwarshopbuy", ("productId", "1011"), ("receipt", text)));
+
+        long Size() => server.Backend.Get<Database>().Number("SELECT page_count * page_size FROM pragma_page_count, pragma_page_size")!.Value;
+    }
+
+    [Fact]
+    public async Task ADatabaseOfAnEarlierVersionGoesOn()
+    {
+        var file = Path.GetTempFileName();
+        using (var server = new TestServer(file))
+        {
+            var player = await server.Join("device");
+            await player.Call("createunion", ("name", "Ours"), ("icon", "1"));
+            await player.Call("saverecord", ("save", player.PackSave(("r_t_s_level_data", """{ "MaxEpisodeIDOfMainType": 10299 }"""))));
+            server.Backend.Get<Database>().Execute("""
+                DROP TABLE saved_scores;
+                DROP TABLE union_offers;
+                DROP TABLE union_applicants;
+                DROP INDEX chat_senders;
+                ALTER TABLE chat_messages DROP COLUMN sender;
+                """);
+        }
+
+        using (var server = new TestServer(file))
+        {
+            var player = await server.Join("device");
+            Assert.InRange((int)JObject.Parse(await player.Call("stagerank"))["SelfRank"]!, 0, 100);
+            var taken = await (await server.Join("other")).Call("createunion", ("name", "BIG feet club"), ("icon", "1"));
+            Assert.Equal((int)UnionResult.NameTaken, (int)JObject.Parse(taken)["Result"]!);
+            await player.Send(new AC_DeleteAccountReq { loginServerAccountID = player.Account.accountID });
+            Assert.Null(server.Backend.Get<Database>().Number(
+                "SELECT 1 FROM chat_messages WHERE instr(message, CAST(?1 AS BLOB))", player.Login.userId));
+        }
+
+        File.Delete(file);
     }
 }

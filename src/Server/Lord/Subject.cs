@@ -1,4 +1,5 @@
 using Protocol;
+using Server.Fights;
 
 namespace Server.Lord;
 
@@ -6,6 +7,7 @@ namespace Server.Lord;
 public sealed class Subject
 {
     private const int KeptReports = 40;
+    private const int MostAttachments = 300;
 
     /// <summary>0 for somebody who is free.</summary>
     public long LordId { get; set; }
@@ -48,6 +50,14 @@ public sealed class Subject
     /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
     public void Receive(LordMailData mail)
     {
+        if (mail.CurrencyID == LordRules.Gold && Mails.Count >= MostAttachments
+            && Mails.FindLast(held => held.CurrencyID == LordRules.Gold && held.CouldReceive()) is { } latest)
+        {
+            // Nobody has so many to take but by a sidekick who pays without end.
+            latest.CurrencyCount = (latest.CurrencyCount.Plain() + mail.CurrencyCount.Plain()).Big();
+            return;
+        }
+
         // A count would begin anew with an older copy of the database, whose reports the players have been paid for.
         mail.MailId = Guid.NewGuid().ToString("N");
         Mails.Add(mail);
