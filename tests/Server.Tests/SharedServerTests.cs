@@ -122,7 +122,8 @@ public sealed class SharedServerTests
         await Assert.ThrowsAsync<HttpRequestException>(
             () => vandal.Call("addwarshopbuy", ("productId", "1011"), ("receipt", text)));
 
-        long Size() => server.Backend.Get<Database>().Number("SELECT page_count * page_size FROM pragma_page_count, pragma_page_size")!.Value;
+        long Size() => server.Backend.Get<Database>().Number(
+            "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size")!.Value;
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed class BlocFighters
                 PRIMARY KEY (war, faction));
             DELETE FROM bloc_factions;
             INSERT INTO bloc_factions
-                SELECT war, faction, count(*), sum(score), sum(strength), sum(damage), sum(defense) FROM bloc_fighters GROUP BY war, faction;
+                SELECT war, faction, count(*), sum(score), sum(strength), sum(damage), sum(defense)
+                FROM bloc_fighters GROUP BY war, faction;
             CREATE TRIGGER IF NOT EXISTS bloc_fighter_joins AFTER INSERT ON bloc_fighters BEGIN
                 INSERT OR IGNORE INTO bloc_factions VALUES (new.war, new.faction, 0, 0, 0, 0, 0);
                 {Add("new", "+")}

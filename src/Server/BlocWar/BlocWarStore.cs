@@ -128,7 +128,8 @@ public sealed class BlocWarStore
     public RankReply Board(ApiCall call)
     {
         var war = BlocWarWindow.Of(call, _clock);
-        return Board(call, war, _people.Best(war.Id, RankReply.ListedPlayers).Concat(Robots(war)).Where(fighter => fighter.Score >= RankThreshold));
+        var everybody = _people.Best(war.Id, RankReply.ListedPlayers).Concat(Robots(war));
+        return Board(call, war, everybody.Where(fighter => fighter.Score >= RankThreshold));
     }
 
     /// <summary>All members of the faction that the caller names by its key.</summary>
@@ -154,13 +155,14 @@ public sealed class BlocWarStore
     {
         var (own, people) = (_people.Find(war.Id, userId), _people.Factions(war.Id));
         var robots = Robots(war).OrderByDescending(robot => robot.Score).ThenBy(robot => robot.UserId).ToLookup(robot => robot.Faction);
+        var givers = robots[own?.Faction ?? 0].Select(robot => _robots.Find(robot.UserId)!.NickName);
         return new BlocInfo
         {
             Result = ApiResult.Success,
             Group = own?.Faction ?? 0,
             Score = own?.Score ?? 0,
             Donated = own?.Donated.Sum() ?? 0,
-            Names = [.. robots[own?.Faction ?? 0].Select(robot => _robots.Find(robot.UserId)!.NickName).Skip((int)war.Days).Take(NamedGivers)],
+            Names = [.. givers.Skip((int)war.Days).Take(NamedGivers)],
             GroupInfos = [.. robots.Select(members => Sum(war, members, people.GetValueOrDefault(members.Key)))
                 .OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
         };

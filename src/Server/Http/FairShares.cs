@@ -8,7 +8,7 @@ using Protocol;
 
 namespace Server.Http;
 
-/// <summary>What one address may ask of a shared server: so many requests a second, while the others wait, and some logins a minute.</summary>
+/// <summary>What one address may ask of a shared server: so many requests a second, and so many logins a minute.</summary>
 public static class FairShares
 {
     public const int LoginMessagesAMinute = 60;

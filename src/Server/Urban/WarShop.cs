@@ -77,7 +77,8 @@ public sealed class WarShop
                 """,
                 userId, KeptReceipts);
             return _database.Execute(
-                "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1", userId, product, period);
+                "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1",
+                userId, product, period);
         });
     }
 

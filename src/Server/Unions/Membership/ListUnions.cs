@@ -13,7 +13,8 @@ public sealed class ListUnions(UnionHall hall, UnionStore unions, Luck luck) : I
     public object Handle(ApiCall call) => hall.Answer(() =>
     {
         var ids = unions.Field.AppliedTo(call.UserId).Union(unions.Field.WithRoom(luck.Draw(), Candidates));
-        var open = luck.Shuffle(ids.Select(id => unions.Find(id)).OfType<Union>().Where(union => union.Members.Count > 0 && union.HasRoom()));
+        var found = ids.Select(id => unions.Find(id)).OfType<Union>();
+        var open = luck.Shuffle(found.Where(union => union.Members.Count > 0 && union.HasRoom()));
         var offered = open.Select(union => union.Describe(call.UserId)).OrderByDescending(union => union.AddState).Take(Offered);
         return new { Result = ApiResult.Success, unionList = offered.ToList() };
     });
