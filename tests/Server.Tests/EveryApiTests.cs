@@ -1,8 +1,13 @@
 using System.Net;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
+using Protocol.account;
 using Server.Api;
+using Server.Storage;
+using SQLitePCL;
 
 namespace Server.Tests;
 
@@ -25,6 +30,9 @@ public sealed partial class EveryApiTests : IDisposable
         """{"Power":99999999999999999999,"ExpireActive":[99999999999],"TargetStarID":99999999999,"VipLevel":1e99}""",
         """{"RoleIds":[100],"RolePromotionLevels":[-9],"Property":{"101":null},"FightData":{"Number":1e308,"Power":9}}""",
     ];
+
+    // Each has one row, or is the few best of another.
+    private static readonly string[] SmallTables = ["world", "news", "archive_key", "sqlite_sequence", "best", "CONSTANT"];
 
     private readonly TestServer _server = new();
     private readonly List<string> _failures = [];
@@ -71,15 +79,36 @@ public sealed partial class EveryApiTests : IDisposable
         foreach (var days in (int[])[0, 400, -1])
         {
             _server.Now += TimeSpan.FromDays(days);
-            foreach (var api in Apis)
-            {
-                await TakePart(bystander, api);
-                await CallSoundly(bystander, api);
-            }
+            await CallAll(bystander);
         }
 
         Assert.True(_failures.Count == 0, string.Join('\n', _failures));
     }
+
+    [Fact]
+    public async Task NoRequestReadsAWholeTableWhichWouldTakeLongerWithEveryPlayer()
+    {
+        // The services make their tables when they are first asked for.
+        await CallAll(await _server.Join("first"));
+        var database = _server.Backend.Get<Database>();
+        var statements = new HashSet<string>();
+        raw.sqlite3_trace(ConnectionOf(database).Handle, (_, sql) => statements.Add(sql), null);
+        var player = await _server.Join("second");
+        await CallAll(player);
+        await player.Send(new AC_DeleteAccountReq { loginServerAccountID = player.Account.accountID });
+        raw.sqlite3_trace(ConnectionOf(database).Handle, (strdelegate_trace?)null, null);
+
+        var scans = from sql in statements
+                    where Regex.IsMatch(sql, "^ *(SELECT|INSERT|UPDATE|DELETE)")
+                    from step in database.Query("EXPLAIN QUERY PLAN " + sql, row => row.GetString(3))
+                    let table = Regex.Match(step, @"^SCAN (\w+)").Groups[1].Value
+                    where table != "" && !SmallTables.Contains(table)
+                    select $"{step}: {sql}";
+        Assert.Empty(scans);
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_connection")]
+    private static extern ref SqliteConnection ConnectionOf(Database database);
 
     [GeneratedRegex("""The field \\"(\w+)\\" is missing""")]
     private static partial Regex MissingField();
@@ -110,6 +139,15 @@ public sealed partial class EveryApiTests : IDisposable
     {
         _sound["bossID"] = (string)JObject.Parse(await player.Call("bossinfo"))["BossInfo"]!["BossConfigID"]!;
         await CallSoundly(player, "checkboss");
+    }
+
+    private async Task CallAll(SimulatedPlayer player)
+    {
+        foreach (var api in Apis)
+        {
+            await TakePart(player, api);
+            await CallSoundly(player, api);
+        }
     }
 
     /// <summary>Begins without any field and adds those that are asked for.</summary>

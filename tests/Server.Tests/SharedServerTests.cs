@@ -6,7 +6,6 @@ using Server.Accounts;
 using Server.Http;
 using Server.Lord;
 using Server.Storage;
-using Server.Unions;
 
 namespace Server.Tests;
 
