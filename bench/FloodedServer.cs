@@ -115,7 +115,8 @@ internal sealed class FloodedServer : IDisposable
     {
         while (!over.IsCancellationRequested)
         {
-            await player.Call(api, fields);
+            // Under a key of its own a request has the database for itself until it is done.
+            await player.Call(api, [.. fields, ("key", $"{Guid.NewGuid():N}")]);
         }
     }
 

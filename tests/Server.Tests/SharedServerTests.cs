@@ -118,8 +118,8 @@ public sealed class SharedServerTests
 
         Assert.InRange(Size(), 0, 3_000_000);
 
-        await Assert.ThrowsAsync<HttpRequestException>(
-            () => vandal.Call("addwarshopbuy", ("productId", "1011"), ("receipt", text)));
+        await Assert.ThrowsAsync<HttpRequestException>(() => vandal.Call("addwarshopbuy", ("productId", "1011"), ("receipt", text)));
+        await Assert.ThrowsAsync<HttpRequestException>(() => vandal.Call("warshopinfo", ("key", text)));
 
         long Size() => server.Backend.Get<Database>().Number(
             "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size")!.Value;

@@ -12,6 +12,7 @@ namespace Server.Api;
 public sealed class KeyedAnswers
 {
     private const string Key = "key";
+    private const int LongestKey = 64;
 
     private readonly Database _database;
 
@@ -33,6 +34,11 @@ public sealed class KeyedAnswers
         if (call.Optional(Key) is not { } key)
         {
             return ServerReply.Json(api.Handle(call));
+        }
+
+        if (key.Length > LongestKey)
+        {
+            throw new RefusedException("That is no key.");
         }
 
         return _database.Transaction(() =>
