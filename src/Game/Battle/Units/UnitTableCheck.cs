@@ -33,6 +33,7 @@ public sealed class UnitTableCheck : ITableCheck
             (skill.subData is BuffData { marks: [{ IsValid: false }] }, "Param1 names no attribute"),
             (Effects.Find(skill.impactEffectName) is { Loops: true }, $"the hit effect \"{skill.impactEffectName}\" would never end"),
             (skill.skillPowerType == 0 && PassesInAFight(skill), "SkillPowerType must be 1 for what comes and goes"),
+            (SwingsCombatPower(skill), "Param1 raises what combat power reads from partners"),
             (!IsTemplate(skill), $"there is no picture \"{Template(skill)}\""),
         ];
         return rules.Where(rule => rule.IsBroken).Select(rule => rule.Fault);
@@ -68,6 +69,10 @@ public sealed class UnitTableCheck : ITableCheck
 
     private static bool PassesInAFight(SkillData skill) =>
         skill.subData is BuffData { ignoreTime: false } or AuraData { auraType: AuraType.PROPERTY_TRANSFER };
+
+    private static bool SwingsCombatPower(SkillData skill) => skill.subData is BuffData { ignoreTime: false } buff && buff.marks.Any(mark =>
+        (mark.affectedRoleType == GameConstants.SPRITE_TYPE_BIOLOGY_PARTNER || GameConstants.SET_PARTNER_TAG.Contains(mark.affectedRoleType))
+        && FightingCapacity.ReadFromPartners.Contains(mark.affectedAttributeID));
 
     private static bool LeadsBack(SkillData start, Func<SkillData, int> next)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
@@ -5,6 +6,13 @@ namespace Game.Battle;
 /// <summary>The one number that sums up the strength of the main role and the partners on the field.</summary>
 public sealed class FightingCapacity
 {
+    /// <summary>What counts of a partner just as it stands, so that a bonus of a few seconds would make the number swing.</summary>
+    public static readonly FrozenSet<int> ReadFromPartners =
+    [
+        COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_ATTACK_SPEED, COMBAT_ATTRIBUTE_PARTNER_ATTACK_SPEED_INCREASED,
+        COMBAT_ATTRIBUTE_PARTNER_DAMAGE, COMBAT_ATTRIBUTE_PARTNER_BASIC_ATTACK_DAMAGE,
+    ];
+
     private const int HitFactorConfig = 351;
     private const int PenetrationFactorConfig = 352;
 
