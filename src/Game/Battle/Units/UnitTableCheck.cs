@@ -70,9 +70,11 @@ public sealed class UnitTableCheck : ITableCheck
     private static bool PassesInAFight(SkillData skill) =>
         skill.subData is BuffData { ignoreTime: false } or AuraData { auraType: AuraType.PROPERTY_TRANSFER };
 
-    private static bool SwingsCombatPower(SkillData skill) => skill.subData is BuffData { ignoreTime: false } buff && buff.marks.Any(mark =>
-        (mark.affectedRoleType == GameConstants.SPRITE_TYPE_BIOLOGY_PARTNER || GameConstants.SET_PARTNER_TAG.Contains(mark.affectedRoleType))
-        && FightingCapacity.ReadFromPartners.Contains(mark.affectedAttributeID));
+    private static bool SwingsCombatPower(SkillData skill) => skill.subData is BuffData { ignoreTime: false } buff
+        && buff.marks.Any(mark => IsPartner(mark.affectedRoleType) && FightingCapacity.ReadFromPartners.Contains(mark.affectedAttributeID));
+
+    private static bool IsPartner(int roleType) =>
+        roleType == GameConstants.SPRITE_TYPE_BIOLOGY_PARTNER || GameConstants.SET_PARTNER_TAG.Contains(roleType);
 
     private static bool LeadsBack(SkillData start, Func<SkillData, int> next)
     {
