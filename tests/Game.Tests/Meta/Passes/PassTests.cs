@@ -264,7 +264,7 @@ public sealed class PassTests
         Assert.Equal(Rows<GalaPassInfo>.All[0], PassConfig.GetPass<GalaPassInfo>(0, start));
         Assert.Null(PassConfig.GetPass<GalaPassInfo>(0, close));
         Assert.Equal("2", PassConfig.GetPass<LatestPassInfo>(may, may + (Season * TimeHelper.SecondsPerDay))!.Id);
-        Assert.Equal(["1d 1h", "1h 0m", "59s"], new[] { 90061, 3600, 59 }.Select(seconds => PassSystem.GetTimeStr(seconds)));
+        Assert.Equal(["01D:01H", "01H:00M", "59S"], new[] { 90061, 3600, 59 }.Select(seconds => PassSystem.GetTimeStr(seconds)));
     }
 
     private static void Buy<TSelf, TModel, TInfo, TData>(SeasonPassSystem<TSelf, TModel, TInfo, TData> pass, VipEnum type)
