@@ -88,14 +88,16 @@ public sealed class GameRequestTests : PlayTest
         _answers.Hold(Look);
         Ask(GameRequest.Poll, Look);
         Ask(GameRequest.Poll, Look);
+        Game.Play(4);
+        Ask(GameRequest.Poll, Look);
         Ask(GameRequest.Poll, Look, about: "another");
         Game.Play(0.1);
         _answers.Release(Look, 1);
-        Assert.Equal(["look: 2", "look: 2"], _heard);
+        Assert.Equal(["look: 2", "look: 2", "look: 2"], _heard);
 
         _answers.Release(Look);
         _answers.Release(Look);
-        Assert.Equal(["look: 2", "look: 2", "look: 3"], _heard);
+        Assert.Equal(["look: 2", "look: 2", "look: 2", "look: 3"], _heard);
     }
 
     [Fact]

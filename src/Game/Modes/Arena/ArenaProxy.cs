@@ -59,7 +59,7 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 
     public void AddLotteryTimes(int roleID, int times) => Data.RoleLotteryTimes[roleID] = GetLotteryTimes(roleID) + times;
 
-    public void RequestReddot() => NetWorkHelper.Request<PvpRankRedPointResp>("pvpredpoint", news => entryRedpoint = news, null);
+    public void RequestReddot() => GameRequest.Poll.Get<PvpRankRedPointResp>("pvpredpoint", news => entryRedpoint = news);
 
     public override void ChangeUser()
     {

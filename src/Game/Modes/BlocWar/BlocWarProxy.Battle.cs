@@ -35,12 +35,7 @@ public sealed partial class BlocWarProxy
     {
         if (Data.Report.Key != 0)
         {
-            UIManager.GetInstance().OpenTopMask();
-            _report.Send(() =>
-            {
-                UIManager.GetInstance().CloseTopMask();
-                SetRoles(roles);
-            });
+            _report.Send(UIManager.GetInstance().HoldTapsUntil(() => SetRoles(roles)));
             return;
         }
 
@@ -84,8 +79,7 @@ public sealed partial class BlocWarProxy
         (report.Key, report.Score, report.RoleNum) = (TimeHelper.GetTimeStamp_UTC(), score, Team.Count);
         (report.BestRoleNum, report.Level) = (Team.Count(IsFavoured), (_run?.Stage?.id ?? 1) - 1);
         report.DamageLog = RocketInstanceAwardCalculate.GetInstance().totleDamage.Log;
-        UIManager.GetInstance().OpenTopMask();
-        _report.Send(UIManager.GetInstance().CloseTopMask);
+        _report.Send(UIManager.GetInstance().HoldTaps(UIManager.PatienceSeconds).Dispose);
     }
 
     /// <summary>A fight whose report was cut short by the end of the game.</summary>

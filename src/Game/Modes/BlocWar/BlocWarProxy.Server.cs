@@ -42,7 +42,7 @@ public sealed partial class BlocWarProxy
     {
         (string, object)[] key = blocInfo?.GetInfoByGourpID(group) is { } faction ? [("groupId", faction.UUID)] : [];
         Send<RankReply<ScoreRank>>(
-            GameRequest.Look, "blocWarGroupRank", reply => callBack(BlocWarRankBoard.ReadMembers(reply)), () => callBack(null), key);
+            GameRequest.MaskedLook, "blocWarGroupRank", reply => callBack(BlocWarRankBoard.ReadMembers(reply)), () => callBack(null), key);
     }
 
     /// <summary>Donates energy. It is up to the caller to take it, once the callback has heard that the server has added it.</summary>

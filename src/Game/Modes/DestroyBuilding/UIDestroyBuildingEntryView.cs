@@ -33,6 +33,7 @@ public sealed class UIDestroyBuildingEntryView(UIBigMapBanner banner) : BigMapEn
         if (Trial.GetServerRankData() == null)
         {
             UICommonTools.ShowNoAnswer();
+            Trial.RequestRankData();
             return;
         }
 

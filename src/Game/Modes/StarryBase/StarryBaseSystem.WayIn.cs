@@ -26,7 +26,7 @@ public sealed partial class StarryBaseSystem
         Views.Open<UIUniversalRandomView>(new UIUniversalRandomModel("PVP活动标题key01", "星战匹配tips")
         {
             RequestAction = answer =>
-                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, isFresh => answer(isFresh, roomData)),
+                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.PatientLook, isFresh => answer(isFresh, roomData)),
             SetTextAction = RandomRoom_SetModelText,
             RequestCBAction = RandomRoom_RequestCB,
         });

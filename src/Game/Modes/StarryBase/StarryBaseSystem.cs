@@ -129,21 +129,21 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         UICommonTools.ShowTips("tips文字key26");
     }
 
-    // Each wait begins with the answer, or the failure, of the request before.
     private void ArmPoll(int milliseconds = PollMilliseconds)
     {
         _polling.Dispose();
         if (IsVisiting)
         {
-            _polling.After(
-                milliseconds,
-                () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, OnUpdateRefreshCB, onFailure: () => ArmPoll()));
+            _polling.After(milliseconds, () =>
+            {
+                ArmPoll();
+                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, OnUpdateRefreshCB);
+            });
         }
     }
 
     private void OnUpdateRefreshCB(bool isFresh)
     {
-        ArmPoll();
         if (isFresh && IsVisiting)
         {
             CheckPlayerStarStatus();

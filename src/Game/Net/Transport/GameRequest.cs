@@ -28,6 +28,9 @@ public sealed record GameRequest(string FailureTip)
     /// <summary>A look that nobody waits for.</summary>
     public static readonly GameRequest Poll = Report with { IsLook = true };
 
+    /// <summary>A look that the player waits for, whose asker says so when it takes too long and still uses what comes late.</summary>
+    public static readonly GameRequest PatientLook = Poll with { IsPatient = true };
+
     /// <summary>A look that the player waits for.</summary>
     public static readonly GameRequest Look = new(UICommonTools.NoAnswerTip) { IsLook = true };
 
@@ -43,7 +46,9 @@ public sealed record GameRequest(string FailureTip)
 
     internal bool HasMask { get; private init; }
 
-    internal bool IsAwaited => HasMask || FailureTip != "";
+    internal bool IsPatient { get; private init; }
+
+    internal bool IsAwaited => HasMask || IsPatient || FailureTip != "";
 
     /// <summary>Numbers and texts travel as they are, anything else as JSON.</summary>
     public void Post<T>(string api, Action<T> onReply, Action? onFailure, params Fields fields) =>
@@ -81,6 +86,7 @@ public sealed record GameRequest(string FailureTip)
         var subject = string.Join('&', fields.Where(field => IsPlain(field.Value)).Select(field => $"{field.Name}={texts[field.Name]}"));
         RequestTraffic.GetInstance().Add(new PendingRequest(this, api, $"{api}?{subject}")
         {
+            Content = string.Join('&', texts.Values),
             Send = onResponse => transport(api, Timeout, new(texts), onResponse),
             Read = text =>
             {

@@ -122,7 +122,7 @@ public static class NetWorkHelper
     }
 
     /// <summary>A signed GET whose answer nobody needs.</summary>
-    public static void Request(string api) => UserGetRequest(api, GameConstants.ReqTimeOut, [], IgnoreReply(api));
+    public static void Request(string api) => GameRequest.Report.Get<object>(api, static _ => { });
 
     /// <summary>A signed POST whose answer nobody needs.</summary>
     public static void Report(string api, Fields fields) => UserPostRequest(api, GameConstants.ReqTimeOut, fields, IgnoreReply(api));

@@ -6,11 +6,11 @@ namespace Game.Net;
 /// <param name="question">Equal for two requests that one answer can serve.</param>
 internal sealed class PendingRequest(GameRequest how, string api, string question)
 {
-    private const float PressingSeconds = 3;
+    private const float FreshSeconds = 3;
 
     private readonly IDisposable? _mask = how.HasMask ? UIManager.GetInstance().HoldTaps() : null;
     private Action<Action> _answerHere = UIManager.GetInstance().AnswerHere(how.HasMask);
-    private float _sentAt;
+    private float _secondsOut;
     private bool _isTold;
 
     public GameRequest How { get; } = how;
@@ -18,6 +18,9 @@ internal sealed class PendingRequest(GameRequest how, string api, string questio
     public string Api { get; } = api;
 
     public string Question { get; } = question;
+
+    /// <summary>Everything that it tells the server.</summary>
+    public required string Content { get; init; }
 
     public required Action<NetworkConnect.DelReqHeadDate> Send { get; init; }
 
@@ -36,15 +39,23 @@ internal sealed class PendingRequest(GameRequest how, string api, string questio
     public bool IsMaskedDeed => IsDeed && How.HasMask;
 
     /// <summary>In seconds of the frames that were played, as a stall keeps the answer from being read as well.</summary>
-    public float Age { get; set; }
+    public float Age { get; private set; }
+
+    /// <summary>So lately sent that an answer is likely to come.</summary>
+    public bool IsFresh => IsOut && _secondsOut < FreshSeconds;
 
     /// <summary>A look that deeds have kept from being answered, and that is out at last.</summary>
-    public bool IsPressing => !IsDeed && IsOut && _sentAt > PressingSeconds && Age - _sentAt < PressingSeconds;
+    public bool IsPressing => !IsDeed && IsFresh && Age - _secondsOut > FreshSeconds;
 
     /// <summary>The player has been told that no answer came, although one still counts.</summary>
     public bool IsOverdue { get; private set; }
 
-    public void Start(long sending) => (Sending, _sentAt) = (sending, Age);
+    public void Grow(float seconds) => (Age, _secondsOut) = (Age + seconds, _secondsOut + seconds);
+
+    public void Start(long sending) => (Sending, _secondsOut) = (sending, 0);
+
+    /// <summary>Waits for the same answer as another.</summary>
+    public void Join(PendingRequest other) => (Sending, _secondsOut) = (other.Sending, other._secondsOut);
 
     /// <summary>Whatever is on its way back no longer counts.</summary>
     public void Recall() => Sending = 0;

@@ -8,8 +8,6 @@ namespace Game.Net;
 /// </summary>
 internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeUser
 {
-    private const int PatienceSeconds = 10;
-
     // A report must not keep what the player waits for back for long.
     private const int ReportSeconds = 5;
 
@@ -47,15 +45,15 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
 
         foreach (var request in _pending)
         {
-            request.Age += Time.UnscaledDelta;
+            request.Grow(Time.UnscaledDelta);
         }
 
         if (_pending.Find(request => !request.IsOverdue && request.Age > PatienceFor(request)) is { } late)
         {
             late.StopWaiting();
-            if (late is { IsDeed: false, How.IsAwaited: true })
+            if (late is { IsDeed: false, How: { IsAwaited: true, IsPatient: false } })
             {
-                Log.Error($"Request /{late.Api} has had no answer for {PatienceSeconds} s");
+                Log.Error($"Request /{late.Api} has had no answer for {UIManager.PatienceSeconds} s");
                 End([late], null, 0);
             }
         }
@@ -67,7 +65,7 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     }
 
     private static int PatienceFor(PendingRequest request) =>
-        request is { IsDeed: true, How.HasMask: false } ? ReportSeconds : PatienceSeconds;
+        request is { IsDeed: true, How.HasMask: false } ? ReportSeconds : UIManager.PatienceSeconds;
 
     /// <summary>Sends whatever may go out now.</summary>
     private void Advance()
@@ -96,18 +94,24 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     {
         foreach (var alike in _pending.FindAll(request => request is { IsDeed: false, IsOut: false }).GroupBy(look => look.Question))
         {
-            Send(alike.Last());
+            var newest = alike.Last();
+            var twin = _pending.Find(other => other is { IsDeed: false, IsFresh: true } && other.Api == newest.Api && other.Content == newest.Content);
+            if (twin == null)
+            {
+                Send(twin = newest);
+            }
+
             foreach (var look in alike)
             {
-                look.Start(_sendings);
+                look.Join(twin);
             }
         }
     }
 
     private void Send(PendingRequest request)
     {
-        request.Start(++_sendings);
-        var sending = request.Sending;
+        var sending = ++_sendings;
+        request.Start(sending);
         if (request.IsDeed)
         {
             RTSManager.GetInstance().WhenDeedsMayGo(Go);
@@ -119,31 +123,34 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
 
         void Go()
         {
-            if (IsAwaited())
+            if (_pending.Contains(request))
             {
                 request.Send((stage, text, code) =>
                 {
-                    if (stage != ConnectStage.Wait && IsAwaited())
+                    if (stage != ConnectStage.Wait)
                     {
-                        Take(request, stage, text, code);
+                        Take(request, sending, stage, text, code);
                     }
                 });
             }
         }
-
-        bool IsAwaited() => request.Sending == sending && _pending.Contains(request);
     }
 
-    private void Take(PendingRequest request, ConnectStage stage, string text, long code)
+    private void Take(PendingRequest request, long sending, ConnectStage stage, string text, long code)
     {
+        var served = _pending.FindAll(other => request.IsDeed
+            ? other == request
+            : !other.IsDeed && other.Question == request.Question && other.IsOut && other.Sending <= sending);
+        if (served.Count == 0)
+        {
+            return;
+        }
+
         if (stage != ConnectStage.Success)
         {
             Log.Error($"Request /{request.Api} {stage}, code {code}");
         }
 
-        var served = request.IsDeed
-            ? [request]
-            : _pending.FindAll(other => other.Question == request.Question && other.IsOut && other.Sending <= request.Sending);
         End(served, stage == ConnectStage.Success ? text : null, code);
         Advance();
     }

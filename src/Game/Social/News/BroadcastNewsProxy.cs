@@ -106,11 +106,15 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     }
 
     /// <summary>Asks for the newest news of anybody.</summary>
-    public void RequestMsg() => GameRequest.Poll.Post<BroadcastPbClass>(
-        "getbroadcastmessage",
-        OnPolled,
-        () => _nextReqTime = Now + _backOff.Fail(),
-        ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
+    public void RequestMsg()
+    {
+        WaitAWhile();
+        GameRequest.Poll.Post<BroadcastPbClass>(
+            "getbroadcastmessage",
+            OnPolled,
+            () => _nextReqTime = Now + _backOff.Fail(),
+            ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
+    }
 
     /// <summary>The player's own news displaces another's; otherwise the newer wins unless it matters less.</summary>
     public void AddQueue(BroadcastNewsData news)
@@ -169,7 +173,6 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     private void OnPolled(BroadcastPbClass reply)
     {
-        WaitAWhile();
         if (!IsOpen || reply.Result != ApiResult.Success || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
         {
             return;

@@ -5,14 +5,15 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 {
     public const int REQUEST_INTERVAL = 10;
 
-    private static readonly GameRequest Request = GameRequest.Poll with { Timeout = 555000 };
+    private static readonly GameRequest Request = GameRequest.PatientLook with { Timeout = 555000 };
 
     private static readonly Type[] BoardTypes = [.. AssemblyIndex.ClassesBelow(typeof(RankBoard))];
 
     private readonly Dictionary<RankType, RankBoard> _boards =
         BoardTypes.Select(type => (RankBoard)Activator.CreateInstance(type)!).ToDictionary(board => board.Type);
 
-    private readonly Dictionary<RankType, RequestState> _states = [];
+    // An event that runs several times at once has a board for each run.
+    private readonly Dictionary<(RankType Type, object? Subject), RequestState> _states = [];
 
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
@@ -31,19 +32,21 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 
     public bool IsSystemOpen(RankType rankType) => GetCsv(rankType) is { } csv && SystemManagement.IsSystemOpen(csv.SystemID);
 
-    public bool IsRequesting(RankType rankType) => _states.GetValueOrDefault(rankType) is { Requesting: true };
+    /// <summary>Whether an answer may be waited for; one that takes longer is shown all the same when it comes.</summary>
+    public bool IsRequesting(RankType rankType, object? data = null) =>
+        _states.GetValueOrDefault((rankType, data)) is { IsAwaited: true };
 
     /// <summary>The last result, however old.</summary>
-    public ServerRankData? GetCached(RankType rankType) => _states.GetValueOrDefault(rankType)?.Data;
+    public ServerRankData? GetCached(RankType rankType, object? data = null) => _states.GetValueOrDefault((rankType, data))?.Data;
 
     /// <summary>
     /// The board comes as <see cref="MSG_RANK_REFRESH"/>; during the cool-down at once, from the cache.
-    /// The callback hears only the answer of a request that this call sent, and null when that failed.
+    /// The callback hears only the answer to a request, and null when that failed or takes too long.
     /// </summary>
+    /// <param name="data">Which of several boards is meant, for an event that has them.</param>
     public void RequestData(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        if (IsCoolingDown(rankType) && !IsRequesting(rankType) && IsSystemOpen(rankType)
-            && GetCached(rankType) is { } cached && GetBoard(rankType)?.IsAbout(cached, data) == true)
+        if (IsCoolingDown(rankType, data) && IsSystemOpen(rankType) && GetCached(rankType, data) is { } cached)
         {
             MSG_RANK_REFRESH.Post(rankType, cached);
             return;
@@ -52,34 +55,35 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         RequestDataForce(rankType, callBack, data);
     }
 
-    /// <summary>Asks whatever the cool-down says, but not for a locked board, nor while a request is under way.</summary>
+    /// <summary>Asks whatever the cool-down says, but not for a locked board.</summary>
     public void RequestDataForce(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        if (GetBoard(rankType) is not { } board || IsRequesting(rankType) || !IsSystemOpen(rankType))
+        if (GetBoard(rankType) is not { } board || !IsSystemOpen(rankType))
         {
             return;
         }
 
-        var state = _states[rankType] = _states.GetValueOrDefault(rankType) ?? new RequestState();
+        var state = _states[(rankType, data)] = _states.GetValueOrDefault((rankType, data)) ?? new RequestState();
+        state.OnAnswer += callBack;
         if (board.Api == "")
         {
-            Publish(rankType, state, board.BuildLocally(), callBack);
-            return;
+            Take(rankType, state, board.BuildLocally());
         }
-
-        state.Requesting = true;
-        board.Ask(Request, data, result =>
+        else if (!state.IsAwaited)
         {
-            state.Requesting = false;
-            state.AnsweredAt = result == null ? state.AnsweredAt : TimeHelper.GetTimeStamp_UTC();
-            Publish(rankType, state, result, callBack);
-        });
+            state.AskedAt = Time.RealTime;
+            board.Ask(Request, data, result =>
+            {
+                state.AnsweredAt = result == null ? state.AnsweredAt : TimeHelper.GetTimeStamp_UTC();
+                Take(rankType, state, result);
+            });
+        }
     }
 
     /// <summary>The position known now, or -1; once the cool-down is over it also asks again.</summary>
     public int GetMyRank(RankType rankType, Action<ServerRankData?>? callBack = null)
     {
-        if (!IsCoolingDown(rankType))
+        if (!IsCoolingDown(rankType, null))
         {
             RequestData(rankType, callBack);
         }
@@ -90,7 +94,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     /// <summary>The player's score as a board of <see cref="ScoreRank"/> lists it, 0 when it does not; nothing after a failure.</summary>
     public void GetListedScore(RankType rankType, Action<int> callBack)
     {
-        if (IsCoolingDown(rankType))
+        if (IsCoolingDown(rankType, null))
         {
             Read(GetCached(rankType));
         }
@@ -108,7 +112,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         }
     }
 
-    private static void Publish(RankType rankType, RequestState state, ServerRankData? data, Action<ServerRankData?>? callBack)
+    private static void Take(RankType rankType, RequestState state, ServerRankData? data)
     {
         if (data != null)
         {
@@ -116,16 +120,21 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
             MSG_RANK_REFRESH.Post(rankType, data);
         }
 
-        callBack?.Invoke(data);
+        state.Answer(data);
     }
 
     // By the clock, as no timer runs while the game is paused.
-    private bool IsCoolingDown(RankType rankType) =>
-        _states.GetValueOrDefault(rankType) is { } state
+    private bool IsCoolingDown(RankType rankType, object? data) =>
+        _states.GetValueOrDefault((rankType, data)) is { } state
         && TimeHelper.GetTimeStamp_UTC() - state.AnsweredAt is >= 0 and < REQUEST_INTERVAL;
 
     private void RefreshRequestState()
     {
+        foreach (var late in _states.Values.Where(state => state is { AskedAt: > 0, IsAwaited: false }).ToList())
+        {
+            late.Answer(null);
+        }
+
         var now = OldMailSystem.GetTimeStamp();
         if (now >= Profile.RefreshTimestamp)
         {
@@ -138,8 +147,19 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 
     private sealed class RequestState
     {
-        public bool Requesting { get; set; }
+        /// <summary>0 while no answer is due.</summary>
+        public double AskedAt { get; set; }
+
         public long AnsweredAt { get; set; }
         public ServerRankData? Data { get; set; }
+        public Action<ServerRankData?>? OnAnswer { get; set; }
+        public bool IsAwaited => AskedAt > 0 && Time.RealTime - AskedAt < UIManager.PatienceSeconds;
+
+        public void Answer(ServerRankData? data)
+        {
+            var waiting = OnAnswer;
+            (AskedAt, OnAnswer) = (0, null);
+            waiting?.Invoke(data);
+        }
     }
 }

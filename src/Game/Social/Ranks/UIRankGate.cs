@@ -35,7 +35,7 @@ public sealed class UIRankGate : Column
 
     public void SetRankType(RankType rankType)
     {
-        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType));
+        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType, _requestData));
         Parts.Icon.Show(Ranks.GetCsv(rankType)?.RankingIcon);
         Parts.Title.Key = TitleKey(rankType);
         Refresh();
@@ -81,7 +81,7 @@ public sealed class UIRankGate : Column
 
     private void ShowNotice()
     {
-        var (isMissing, isRequesting) = (_shown == null && Parts.Own.Active, Ranks.IsRequesting(_rankType));
+        var (isMissing, isRequesting) = (_shown == null && Parts.Own.Active, Ranks.IsRequesting(_rankType, _requestData));
         Parts.Rows.Active = !isMissing;
         Parts.Loading.Active = isMissing && isRequesting;
         Parts.Failure.Active = isMissing && !isRequesting;

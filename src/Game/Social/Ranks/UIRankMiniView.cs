@@ -23,7 +23,7 @@ public sealed class UIRankMiniView : UIBaseView<UIRankMiniComponents, UIRankMode
 
     protected override void RefreshLocalizationFunction()
     {
-        var data = RankSystem.GetInstance().GetCached(Model.rankType);
+        var data = RankSystem.GetInstance().GetCached(Model.rankType, Model.RequestData);
         Ui.Title.Key = UIRankGate.TitleKey(Model.rankType);
         foreach (var (place, row) in new[] { Ui.Rank1, Ui.Rank2, Ui.Rank3 }.Index())
         {

@@ -3,6 +3,9 @@ namespace Game.UI;
 // Whoever waits for an answer keeps taps away meanwhile, and finds the player in the same place or elsewhere.
 public sealed partial class UIManager
 {
+    /// <summary>How long a player waits for an answer at most before they can go on.</summary>
+    public const int PatienceSeconds = 10;
+
     private readonly UITopMaskModel _heldMask = new(useSafeTimer: false, timerLength: 0);
     private int _holds;
     private int _arrivals;
@@ -41,7 +44,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Keeps taps away until the result is disposed, whoever else opens or closes the mask.</summary>
-    public IDisposable HoldTaps()
+    public Scope HoldTaps()
     {
         var hold = new Scope();
         hold.Defer(ReleaseTaps);
@@ -52,6 +55,32 @@ public sealed partial class UIManager
         }
 
         return hold;
+    }
+
+    /// <summary>Lets go after some seconds, and then says that no answer has come; the answer may still be used.</summary>
+    public Scope HoldTaps(int seconds)
+    {
+        var hold = HoldTaps();
+        hold.After(seconds * TimeHelper.MillisecondsPerSecond, () =>
+        {
+            hold.Dispose();
+            UICommonTools.ShowNoAnswer();
+        });
+        return hold;
+    }
+
+    /// <summary>Keeps taps away until the result is called. What was to follow no longer does once the player has been let go.</summary>
+    public Action HoldTapsUntil(Action then)
+    {
+        var hold = HoldTaps(PatienceSeconds);
+        return () =>
+        {
+            if (hold.Count > 0)
+            {
+                hold.Dispose();
+                then();
+            }
+        };
     }
 
     public void OpenTopMask() => Open<UITopMaskView>();

@@ -6,6 +6,7 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
     public const int MaxRoleCount = 4;
 
     private DamageRun? _run;
+    private IDisposable? _wait;
     private int _dailyBossID;
 
     /// <summary>Whether the fight at hand, or the last one, is against the limited boss.</summary>
@@ -54,12 +55,7 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
     {
         if (Report.BossID != 0)
         {
-            Views.OpenTopMask();
-            _report.Send(() =>
-            {
-                Views.CloseTopMask();
-                SetRoles(roles, limitBoss);
-            });
+            _report.Send(Views.HoldTapsUntil(() => SetRoles(roles, limitBoss)));
             return;
         }
 
@@ -83,8 +79,8 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         var result = ResultOf(_dailyBossID, IsAttLimitBoss, damage, onClose);
         var boss = IsAttLimitBoss ? UnionTableDatas.LimitBossInfoTable : Rows<UnionBossInfoTable>.Get(_dailyBossID);
         BIEventHelper.SendUnionBoss(boss.ID, boss.BossType, result.Level);
-        Views.OpenTopMask();
-        SendBattleResult(_dailyBossID, IsAttLimitBoss, result, Views.CloseTopMask);
+        _wait = Views.HoldTaps(UIManager.PatienceSeconds);
+        SendBattleResult(_dailyBossID, IsAttLimitBoss, result, _wait.Dispose);
         return result;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class UnionBossProxy
             {
                 Report.BossID = 0;
                 _report.Forget();
-                Views.CloseTopMask();
+                _wait?.Dispose();
             },
             ("key", Report.Key),
             ("bossType", Report.IsLimitBoss ? 1 : 0),

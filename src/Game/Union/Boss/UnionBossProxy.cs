@@ -92,10 +92,13 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     /// <summary>A state to look at a screen with.</summary>
     public void ShowSample() => UnionBossData ??= new UnionBossInfo { BossConfigID = 2, Shield = 57, SignExp = 440 };
 
-    private void CheckLimitBossState() => AskBossInfo(() =>
+    private void CheckLimitBossState() => ReqBossInfo(isKnown =>
     {
-        StartCheckLimitBossState();
-        MSG_ACTIVITY_UNION_LimitBossState.Post();
+        if (isKnown)
+        {
+            StartCheckLimitBossState();
+            MSG_ACTIVITY_UNION_LimitBossState.Post();
+        }
     });
 
     /// <summary>When the limited boss's time is up, the server is asked again.</summary>

@@ -58,7 +58,7 @@ public sealed class SprintTests : GrowthTest
         Tap($"Sprint{Summons.Id}/Action", "RankTab");
         Game.Until(() => Game.IsShown("Self"), "the own row");
         Assert.NotEqual("", Summons.GroupID);
-        Assert.Equal(30, RankSystem.GetInstance().GetCached(RankType.Sprint)!.rankData.Count);
+        Assert.Equal(30, RankSystem.GetInstance().GetCached(RankType.Sprint, Summons)!.rankData.Count);
     }
 
     [Theory]

@@ -10,9 +10,6 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
     // Its page closes then. A final rank is only taken from a board that names its sprint.
     protected override bool IsEmptyWhenRefused => true;
 
-    /// <summary>One answer is kept for all sprints, which may be another's.</summary>
-    public override bool IsAbout(ServerRankData kept, object? data) => kept.id == (data as RTSSprintData)?.Id;
-
     internal static (string Name, object Value)[] FieldsOf(RTSSprintData sprint)
     {
         var run = SprintTimeProxy.GetActivityTimeData(sprint.Id);

@@ -60,18 +60,11 @@ public sealed partial class SprintProxy
             callback(board?.id == sprint.Id);
         }, sprint);
 
-    // One after the other, because the leaderboard answers one question at a time.
     private void AskForFinalRanks()
     {
-        if (Data.SprintList.FirstOrDefault(sprint => AwaitsRank(sprint) && SprintTimeProxy.IsActivityOverTime(sprint.Id)) is { } ended)
+        foreach (var ended in Data.SprintList.Where(sprint => AwaitsRank(sprint) && SprintTimeProxy.IsActivityOverTime(sprint.Id)).ToList())
         {
-            CalcResultRank(ended, isKnown =>
-            {
-                if (isKnown)
-                {
-                    AskForFinalRanks();
-                }
-            });
+            CalcResultRank(ended, static _ => { });
         }
     }
 

@@ -88,8 +88,7 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
 
     private void RefreshRanking(RankType type, ServerRankData board)
     {
-        var isEmpty = board.rankData.Count == 0;
-        if (type != RankType.Sprint || (!isEmpty && board.id != Sprint.Id))
+        if (type != RankType.Sprint || board != RankSystem.GetInstance().GetCached(type, Sprint))
         {
             return;
         }
@@ -101,7 +100,7 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
         }
         else if (Ui.Tabs.Selected == RankTab)
         {
-            if (isEmpty)
+            if (board.rankData.Count == 0)
             {
                 DebugLog.Error("没有从服务器拿到排行榜数据");
             }

@@ -91,7 +91,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
     private void LookAgain()
     {
         Arena.MissRefresh();
-        RequestList(GameRequest.Poll, null, null, ("refresh", "false"));
+        RequestList(ArenaFights.Look, null, null, ("refresh", "false"));
     }
 
     private void RequestList(GameRequest how, Action? onReceived, Action? onFailure, params (string, object)[] fields)

@@ -56,13 +56,8 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
 
     private void OnGetRankData(PvpRankResp reply)
     {
-        if (reply.Result == PvpRankResp.Dropped)
-        {
-            return;
-        }
-
         EnableNetworkButtons(true);
-        if (reply.SelfData is not { } self)
+        if (reply.Result == PvpRankResp.Dropped || reply.SelfData is not { } self)
         {
             return;
         }

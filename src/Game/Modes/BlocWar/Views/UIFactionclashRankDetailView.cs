@@ -6,7 +6,6 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
     private const int FoldedRows = 5;
     private const int MostRowsInView = 9;
     private const int RowPitch = 120;
-    private const int MaskSeconds = 60;
     private const string UnlistedRank = "2000+";
 
     private List<ServerRank> _members = [];
@@ -45,14 +44,7 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
     {
         ServerRankData? answer = null;
         Ui.Empty.Active = false;
-        var mask = OpenScope.Add(new Scope());
-        mask.Defer(UIManager.GetInstance().CloseTopMask);
-        var show = WhileOpen(() =>
-        {
-            mask.Dispose();
-            ShowRanking(answer);
-        });
-        UIManager.GetInstance().Open<UITopMaskView>(new UITopMaskModel(useSafeTimer: true, MaskSeconds));
+        var show = WhileOpen(() => ShowRanking(answer));
         War.RequestRankData(Model.Id, data =>
         {
             answer = data;

@@ -28,16 +28,19 @@ public sealed partial class LordProxy
     /// <summary>Brings the next fetch forward, as a report must have come.</summary>
     public void ResetReqLordMailTime() => _nextMailTime = 0;
 
-    public void ReqLordMailList() => GameRequest.Poll.Post<LordMailList>(
-        "lordfightrecord",
-        reply =>
-        {
-            _mailBackOff.Reset();
-            _nextMailTime = TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME;
-            AddToMail(reply.Record);
-        },
-        () => _nextMailTime = TimeHelper.GetTimeStamp() + _mailBackOff.Fail(),
-        ("time", _maxMailTime));
+    public void ReqLordMailList()
+    {
+        _nextMailTime = TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME;
+        GameRequest.Poll.Post<LordMailList>(
+            "lordfightrecord",
+            reply =>
+            {
+                _mailBackOff.Reset();
+                AddToMail(reply.Record);
+            },
+            () => _nextMailTime = TimeHelper.GetTimeStamp() + _mailBackOff.Fail(),
+            ("time", _maxMailTime));
+    }
 
     /// <summary>Marks a report read; the server is told only of one that was not.</summary>
     public void ReadMail(string mailId)

@@ -13,9 +13,6 @@ public abstract class RankBoard(RankType type, string api)
 
     public virtual bool IsPosted => false;
 
-    /// <summary>Whether a kept answer is one to what is asked now, for a board with several of them.</summary>
-    public virtual bool IsAbout(ServerRankData kept, object? data) => true;
-
     /// <summary>Asks the server; the callback hears null when no board came.</summary>
     public virtual void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer) => onAnswer(null);
 
