@@ -73,15 +73,15 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public async Task RequestsMayOvertakeEachOtherButNotComeTwice()
+    public async Task RequestsMayOvertakeEachOtherButNotComeTwiceAndTheNewestSaveStays()
     {
         var player = await _server.Join("device");
-        var (first, second) = (Upload(player, player.PackSave(("m", "first"))), Upload(player, player.PackSave(("m", "second"))));
+        var (first, second) = (Upload(player, player.PackSave(1, ("m", "first"))), Upload(player, player.PackSave(2, ("m", "second"))));
 
         Assert.Equal(OK, (await player.Post(second)).StatusCode);
         Assert.Equal(OK, (await player.Post(first)).StatusCode);
         Assert.Equal(Conflict, (await player.Post(second)).StatusCode);
-        Assert.Equal("first", (await Load(player)).Modules["m"]);
+        Assert.Equal("second", (await Load(player)).Modules["m"]);
     }
 
     [Fact]

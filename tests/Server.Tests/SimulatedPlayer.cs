@@ -69,12 +69,13 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
         return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }
 
-    public string PackSave(params (string Module, string Text)[] modules) => Convert.ToBase64String(SaveCodec.Pack(new SaveBundle
+    public string PackSave(params (string Module, string Text)[] modules) => PackSave(0, modules);
+
+    public string PackSave(double time, params (string Module, string Text)[] modules)
     {
-        UserID = Login.userId,
-        UUID = "lineage",
-        Modules = modules.ToDictionary(module => module.Module, string? (module) => module.Text),
-    }));
+        var texts = modules.ToDictionary(module => module.Module, string? (module) => module.Text);
+        return Convert.ToBase64String(SaveCodec.Pack(new() { UserID = Login.userId, UUID = "lineage", TimeStamp = time, Modules = texts }));
+    }
 
     public sealed record SignedForm(string Url, Dictionary<string, string> Fields, string Proof, HttpContent? Body = null);
 }

@@ -24,6 +24,12 @@ public sealed class SaveRecord(Database database, SaveStore saves, SavedScores s
             throw new RefusedException("The save belongs to another player.", HttpStatusCode.Forbidden);
         }
 
+        // One that was held up on its way must not replace what the same device has saved since.
+        if (saves.Read(call.UserId) is { } newest && newest.UUID == save.UUID && newest.TimeStamp > save.TimeStamp)
+        {
+            return new SaveResult { success = true };
+        }
+
         var worth = scores.Of(save);
         database.Transaction(() =>
         {

@@ -48,7 +48,12 @@ public sealed partial class ServerTimeManager
         if (AccountSDKProxy.GetInstance().IsLogin())
         {
             _requestInFlight = true;
-            NetWorkHelper.UserPostRequest("getservertime", GameConstants.ReqTimeOut, [], OnServerTime);
+            var asked = Time.Clock.GetTimestamp();
+            NetWorkHelper.UserPostRequest(
+                "getservertime",
+                GameConstants.ReqTimeOut,
+                [],
+                (stage, text, _) => OnServerTime(stage, text, (long)Time.Clock.GetElapsedTime(asked).TotalSeconds));
         }
     }
 
@@ -59,13 +64,14 @@ public sealed partial class ServerTimeManager
         return $"{span.Days:D2}Day {span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
     }
 
-    private void OnServerTime(ConnectStage stage, string text, long code)
+    private void OnServerTime(ConnectStage stage, string text, long secondsOut)
     {
         _requestInFlight = false;
         _secondsToResync = RetrySeconds;
         if (stage == ConnectStage.Success && long.TryParse(text, CultureInfo.InvariantCulture, out var seconds))
         {
-            SetServerTime(seconds);
+            // The server has read its clock at some moment on the way, so a clock that agrees with that stays as it is.
+            SetServerTime(Math.Clamp(GetCurrentServerTime(gmOffset: false), seconds, seconds + secondsOut));
         }
     }
 }

@@ -50,6 +50,8 @@ internal sealed class PendingRequest(GameRequest how, string api, string questio
     /// <summary>The player has been told that no answer came, although one still counts.</summary>
     public bool IsOverdue { get; private set; }
 
+    public bool IsLike(PendingRequest other) => (Api, Content) == (other.Api, other.Content);
+
     public void Grow(float seconds) => (Age, _secondsOut) = (Age + seconds, _secondsOut + seconds);
 
     public void Start(long sending) => (Sending, _secondsOut) = (sending, 0);

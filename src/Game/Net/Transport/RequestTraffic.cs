@@ -72,9 +72,7 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     {
         End(_pending.FindAll(IsInTheWay), null, 0);
 
-        // Busy hands must not keep a look from ever being answered.
-        while (!_pending.Exists(request => request.IsPressing)
-            && _pending.Find(request => request is { IsDeed: true, IsOut: false }) is { } deed)
+        while (_pending.Find(MayGo) is { } deed)
         {
             _pending.FindAll(request => !request.IsDeed).ForEach(look => look.Recall());
             Send(deed);
@@ -86,6 +84,10 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
         }
     }
 
+    // Busy hands must not keep a look from ever being answered, and deeds of one kind arrive in their order.
+    private bool MayGo(PendingRequest deed) => deed is { IsDeed: true, IsOut: false }
+        && !_pending.Exists(other => other.IsPressing || (other is { IsDeed: true, IsOut: true } && other.Api == deed.Api));
+
     // What a button has started stays while only the game itself wants to look.
     private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true }
         && _pending.Exists(other => !other.IsOut && (other.How.IsAwaited || !deed.How.HasMask));
@@ -95,7 +97,7 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
         foreach (var alike in _pending.FindAll(request => request is { IsDeed: false, IsOut: false }).GroupBy(look => look.Question))
         {
             var newest = alike.Last();
-            var twin = _pending.Find(other => other is { IsDeed: false, IsFresh: true } && other.Api == newest.Api && other.Content == newest.Content);
+            var twin = _pending.Find(other => other is { IsDeed: false, IsFresh: true } && other.IsLike(newest));
             if (twin == null)
             {
                 Send(twin = newest);
