@@ -1,8 +1,17 @@
 using Packer;
 
+if (args is ["notices", var notices, var publishedFiles])
+{
+    PackageNotices.Write(notices, File.ReadLines(publishedFiles));
+    return 0;
+}
+
 if (args.Length != 3)
 {
-    Console.Error.WriteLine("Usage: Packer <content folder> <output folder> <reference assembly of the game>");
+    Console.Error.WriteLine("""
+        Usage: Packer <content folder> <output folder> <reference assembly of the game>
+               Packer notices <output file> <file with the path of each published file of a package>
+        """);
     return 2;
 }
 
