@@ -32,7 +32,7 @@ public sealed partial class EveryApiTests : IDisposable
     ];
 
     // Each has one row, or is the few best of another.
-    private static readonly string[] SmallTables = ["world", "news", "archive_key", "sqlite_sequence", "best", "CONSTANT"];
+    private static readonly string[] SmallTables = ["world", "news", "archive_key", "sqlite_sequence", "best", "asked", "CONSTANT"];
 
     private readonly TestServer _server = new();
     private readonly List<string> _failures = [];

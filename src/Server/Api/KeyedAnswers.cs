@@ -1,5 +1,6 @@
 using System.Text;
 using Server.Http;
+using Server.Ranks;
 using Server.Storage;
 
 namespace Server.Api;
@@ -31,7 +32,7 @@ public sealed class KeyedAnswers
 
     public ServerReply Answer(string name, ApiCall call, IGameApi api)
     {
-        if (call.Optional(Key) is not { } key)
+        if (api is ILeaderboard || call.Optional(Key) is not { } key)
         {
             return ServerReply.Json(api.Handle(call));
         }

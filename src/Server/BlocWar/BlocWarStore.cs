@@ -146,8 +146,10 @@ public sealed class BlocWarStore
     private RankReply Board(ApiCall call, BlocWarWindow war, IEnumerable<BlocFighter> fighters)
     {
         var own = _people.Find(war.Id, call.UserId);
-        var rows = fighters.OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)
-            .Select(fighter => new ScoreRankRow(_players.Entry(fighter.UserId), fighter.Score));
+        var best = fighters.OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)
+            .Take(RankReply.ListedPlayers).ToList();
+        var listed = _players.Entries(best.ConvertAll(fighter => fighter.UserId));
+        var rows = best.Select(fighter => new ScoreRankRow(listed[fighter.UserId], fighter.Score));
         return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };
     }
 

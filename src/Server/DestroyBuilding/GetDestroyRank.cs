@@ -6,7 +6,7 @@ namespace Server.DestroyBuilding;
 
 /// <summary>The leaderboard of a weekday's skyline.</summary>
 [Api("destroyrank")]
-public sealed class GetDestroyRank(Skylines skylines, TimeProvider clock) : IGameApi
+public sealed class GetDestroyRank(Skylines skylines, TimeProvider clock) : ILeaderboard
 {
     public object Handle(ApiCall call)
     {

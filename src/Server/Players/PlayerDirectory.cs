@@ -16,4 +16,13 @@ public sealed class PlayerDirectory(RobotRoster robots, SaveStore saves)
 
     /// <summary>The same for a list, in which somebody without a profile has only their id.</summary>
     public PvpPlayerInfoModel Entry(long userId) => Profile(userId) ?? new PvpPlayerInfoModel { Uid = $"{userId}" };
+
+    /// <summary>The entries of a long list, by user id.</summary>
+    public Dictionary<long, PvpPlayerInfoModel> Entries(IReadOnlyCollection<long> userIds)
+    {
+        var stamps = saves.LatestStamps(userIds).ToDictionary(stamp => stamp.UserId);
+        return userIds.ToDictionary(id => id, id => stamps.TryGetValue(id, out var stamp) && _people.Of(stamp) is { } person
+            ? person
+            : robots.Find(id)?.Profile(robots.WorldDays) ?? new PvpPlayerInfoModel { Uid = $"{id}" });
+    }
 }

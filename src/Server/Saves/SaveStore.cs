@@ -47,6 +47,15 @@ public sealed class SaveStore
         row => (SaveStamp?)new SaveStamp(userId, row.GetInt64(0), row.GetInt64(1)),
         userId).FirstOrDefault();
 
+    /// <summary>The same for many players at once, of whom those without a save are left out.</summary>
+    public List<SaveStamp> LatestStamps(IEnumerable<long> userIds) => _database.Query(
+        """
+        SELECT user_id, version, stored_at FROM json_each(?1) AS asked
+        JOIN saves ON user_id = asked.value AND version = (SELECT max(version) FROM saves WHERE user_id = asked.value)
+        """,
+        row => new SaveStamp(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)),
+        $"[{string.Join(',', userIds)}]");
+
     /// <summary>Stores a save as the newest and drops the oldest, in one transaction. Gives its version number.</summary>
     public long Add(long userId, byte[] packed) => _database.Transaction(() =>
     {
