@@ -17,7 +17,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
     /// <summary>From entering the fight until its result is in, or it is left.</summary>
     public bool IsFighting { get; private set; }
 
-    /// <summary>The raid's stage now being fought; null before the first blow.</summary>
+    /// <summary>The first of the raid's stages that brought the boss its present strength; null before the first blow.</summary>
     public RocketInstanceAwardTableData? Stage { get; private set; }
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
@@ -68,9 +68,13 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
 
     public void UpdateEquipSkillLv(RocketInstanceAwardTableData stage)
     {
-        var isStronger = stage.skillLv != Stage?.skillLv;
+        if (stage.skillLv == Stage?.skillLv)
+        {
+            return;
+        }
+
         Stage = stage;
-        if (isStronger && IsFighting && Boss is { } boss)
+        if (IsFighting && Boss is { } boss)
         {
             ResetBuff();
             Skills.EquipByTemporary(boss.SkillID);

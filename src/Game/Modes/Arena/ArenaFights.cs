@@ -80,7 +80,7 @@ public static class ArenaFights
         if (Arena.CheckAddPassTimes())
         {
             passPoints = ArenaProxy.AddPassPoint(report.Success);
-            Arena.Data.PassPointTimes++;
+            Arena.Data.PassPointTimes += ArenaPassSystem.IsOffered ? 1 : 0;
         }
 
         CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);

@@ -108,12 +108,13 @@ public static class ManorHelper
     {
         var cost = building.Grade().GetUpgradeCost(building.GetLevel());
         if (IsBuildingMaxLevel(building) || !Period.CanActOn(building)
-            || !CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_MANOR_COIN, cost, ManorPurse.Pass))
+            || ManorPurse.Coins < cost)
         {
             return false;
         }
 
         BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.BuildingUpgrade, cost);
+        ManorPurse.Pay(GameConstants.CURRENCY_TYPE_MANOR_COIN, -cost);
         Upgrade(building);
         return true;
     }

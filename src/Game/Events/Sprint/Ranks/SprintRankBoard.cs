@@ -10,8 +10,9 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
     // Its page closes then. A final rank is only taken from a board that names its sprint.
     protected override bool IsEmptyWhenRefused => true;
 
-    internal static (string Name, object Value)[] FieldsOf(RTSSprintData sprint)
+    protected override (string, object)[] Fields(object? data)
     {
+        var sprint = (RTSSprintData)data!;
         var run = SprintTimeProxy.GetActivityTimeData(sprint.Id);
         return
         [
@@ -21,8 +22,6 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
             ("endTime", $"{run?.endTime}"),
         ];
     }
-
-    protected override (string, object)[] Fields(object? data) => FieldsOf((RTSSprintData)data!);
 
     protected override ServerRankData Convert(RankReply<SprintRank> reply)
     {

@@ -37,13 +37,18 @@ public sealed partial class SprintProxy
         }
 
         var (increased, total) = sprint.HasBigScore ? (increase, sprint.Score) : (OperationData.Zero, OperationData.Zero);
-        UploadRequest.Post<RankReply<SprintRank>>("addsprintscore", OnUploaded, [
-            .. SprintRankBoard.FieldsOf(sprint),
+        var run = SprintTimeProxy.GetActivityTimeData(sprint.Id);
+        UploadRequest.Post<RankReply<SprintRank>>(
+            "addsprintscore",
+            OnUploaded,
+            ("groupId", sprint.GroupID),
             ("score", sprint.HasBigScore ? 0 : (long)increase.Round()),
-            ("total", sprint.GetTaskProgress()),
             ("bigScore", increased.ToJson()),
+            ("id", sprint.Id),
+            ("total", sprint.GetTaskProgress()),
             ("bigTotal", total.ToJson()),
-        ]);
+            ("startTime", $"{run?.startTime}"),
+            ("endTime", $"{run?.endTime}"));
     }
 
     /// <summary>Fixes the final rank of an ended sprint. The callback learns whether the server has told it.</summary>

@@ -18,6 +18,10 @@ public static class FishPondSystem
             }
         });
         ActiveUnlockPondTask();
+        if (Ponds.Data.FishPondIDAtLastExit < 0)
+        {
+            Ponds.Data.FishPondIDAtLastExit = Ponds.CurrentFishPondID;
+        }
     }
 
     public static bool SwitchFishPond(int pondID)

@@ -3,6 +3,8 @@ namespace Game.Modes.Fishing;
 /// <summary>Draws the guest's orders and pays for the meals.</summary>
 public static class FishRestaurantSystem
 {
+    private const int PlatesWithoutOdds = 2;
+
     public static int RefreshOrderPrice => FishBaseConfig.Int(FishParameter.MenuRefreshPrice);
 
     private static FishRestaurantProxy Store => FishRestaurantProxy.GetInstance();
@@ -70,15 +72,22 @@ public static class FishRestaurantSystem
     {
         var casts = FishPondProxy.GetInstance().GetAllFishingTimes();
         return Rows<FishOrderRow>.All.LastOrDefault(row => row.Fish_min <= casts) is { } odds
-            ? WeightedDraw.Index([odds.Fish1, odds.Fish2, odds.Fish3, odds.Fish4]) + 1 : 1;
+            ? DrawPlateCount([odds.Fish1, odds.Fish2, odds.Fish3, odds.Fish4]) : 1;
+    }
+
+    private static int DrawPlateCount(int[] weights)
+    {
+        var roll = Math.Max(1, Rng.Range(0, weights.Sum() + 1));
+        return WeightedDraw.IndexAt(weights, weight => weight, roll) is >= 0 and var index ? index + 1 : PlatesWithoutOdds;
     }
 
     // The guest leans to what the larder is full of, and to what it has not had for a while.
     private static FishingGroup DrawPlate()
     {
         var groups = FishingConstant.FishingBagGroups;
-        var drawn = groups[WeightedDraw.Index(groups, group => FishBaseConfig.Int(FishParameter.PlateWeights, (int)group)
+        int[] weights = [.. groups.Select(group => FishBaseConfig.Int(FishParameter.PlateWeights, (int)group)
             + Store.GetFishDataList(group).Count() + Store.GetNonTriggeredTimes(group))];
+        var drawn = groups[WeightedDraw.IndexAt(weights, weight => weight, Rng.Range(0, weights.Sum() + 1))];
         foreach (var group in groups.Where(group => group != drawn))
         {
             Store.AddNonTriggeredTimes(group);

@@ -89,7 +89,7 @@ public static class ManorItemLogic
     {
         var output = ManorHelper.TryGetArriveOutputAndSendOutput(building);
         Board.Paid.Raise((building.Cell(), output));
-        BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, output.Count);
+        BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, ManorPurse.Coins - output.Count);
         if (!ManorHelper.IsBuildingMaxLevel(building))
         {
             yield return Wait.Seconds(PauseSeconds);

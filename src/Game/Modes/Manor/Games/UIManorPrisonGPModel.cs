@@ -28,9 +28,9 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
         var stay = new UIManorPrisonGPModel(target, throws, win, ManorItemLogic.Share(ManorConfig.PrisonLoss));
         var (config, amount) = stay.victory ? (ManorConfig.PrisonWin, win) : (ManorConfig.PrisonLoss, stay.awardCoinNum_lose);
         ManorProxy.CurrentStorageHelper.Owe(BaseConfig.Int(config), amount);
-        if (!stay.victory)
+        if (win < 0 && BaseConfig.Int(ManorConfig.PrisonWin) == GameConstants.CURRENCY_TYPE_MANOR_COIN)
         {
-            BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.PrisonGP_Minus, amount);
+            BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.PrisonGP_Minus, win);
         }
 
         BIEventHelper.SendManorPrisonEvent(stay.victory ? throws.Count : 0);
