@@ -205,6 +205,14 @@ public sealed class FishingRuleTests : IDisposable
     }
 
     [Fact]
+    public void AnOrderWithoutOddsAsksForTwoPlates()
+    {
+        TableRows.Add("fish_order", 99, "Number=99 Fish_min=0 Fish1=0 Fish2=0 Fish3=0 Fish4=0");
+
+        Assert.Equal(2, FishRestaurantSystem.CheckOrder().Count);
+    }
+
+    [Fact]
     public void TheAquariumGivesByLengthAndSwapsWithoutTouchingOtherFish()
     {
         var (tank, bonus) = (FishbowlSystem.Current, FishingItemTableData.Get(BigFish).Attributes[0]);
