@@ -37,6 +37,18 @@ public sealed class SettingScreenTests : HomeTest
         }
     }
 
+    [Fact]
+    public void TheFullScreenSwitchTurnsTheWindowAndFollowsIt()
+    {
+        OpenOptions();
+        Tap("Option5/Switch");
+        Assert.Equal((true, "ON"), (Screen.IsFullScreen, Game.TextOf("Option5/Switch")));
+
+        Screen.IsFullScreen = false;
+        Game.Play(0.1);
+        Assert.Equal("OFF", Game.TextOf("Option5/Switch"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

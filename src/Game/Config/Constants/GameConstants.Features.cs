@@ -13,6 +13,9 @@ public static partial class GameConstants
     public const int SETTING_TYPE_MIN = 1;
     public const int SETTING_TYPE_MAX = 4;
 
+    /// <summary>Belongs to the window, which remembers it itself.</summary>
+    public const int SETTING_TYPE_FULL_SCREEN = 5;
+
     public const int CITYWAR_NEBULA_GROUP_PLAYER = 1;
     public const int CITYWAR_NEBULA_UPDATE_DISPERSE = 1;
 

@@ -10,10 +10,25 @@ public sealed class SettingSwitch : Button
     private const float CaptionShift = 25;
 
     private Tween? _slide;
+    private float _position;
 
     public int Setting { get; set; }
 
-    private bool IsOn => SettingProxy.GetInstance().GetSettingValue_bool(Setting);
+    private bool IsOn
+    {
+        get => Setting == SETTING_TYPE_FULL_SCREEN ? Screen.IsFullScreen : SettingProxy.GetInstance().GetSettingValue_bool(Setting);
+        set
+        {
+            if (Setting == SETTING_TYPE_FULL_SCREEN)
+            {
+                Screen.IsFullScreen = value;
+            }
+            else
+            {
+                SettingProxy.GetInstance().SetSettingValue(Setting, value);
+            }
+        }
+    }
 
     private SettingSwitchComponents Parts => field ??= SettingSwitchComponents.Bind(this);
 
@@ -28,7 +43,7 @@ public sealed class SettingSwitch : Button
         }
 
         var on = !IsOn;
-        SettingProxy.GetInstance().SetSettingValue(Setting, on);
+        IsOn = on;
         _slide = Tween.Value(on ? 0 : 1, on ? 1 : 0, SlideSeconds, ShowPosition).WithTarget(this).Unscaled();
         if (Setting == SETTING_TYPE_BGM)
         {
@@ -42,8 +57,19 @@ public sealed class SettingSwitch : Button
         MSG_SETTING_CHANGED.Post(Setting, on);
     }
 
+    // A key changes the full screen too.
+    protected override void Tick(float seconds)
+    {
+        base.Tick(seconds);
+        if (_slide is not { IsPlaying: true } && _position != (IsOn ? 1 : 0))
+        {
+            Refresh();
+        }
+    }
+
     private void ShowPosition(float share)
     {
+        _position = share;
         Parts.Knob.LocalPosition = new Vector2(KnobTravel * share, 0);
         Parts.Track.Color = Color.Lerp(Theme.ColorOf("common"), Theme.ColorOf("fine"), share);
         Parts.State.Key = IsOn ? "设置开文字" : "设置关文字";

@@ -9,6 +9,7 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
     [
         new(SETTING_TYPE_BGM, "ui-glyph-music", "设置背景音乐开关"),
         new(SETTING_TYPE_AMBIENT_SOUNDS, "ui-glyph-sound", "设置音效开关"),
+        new(SETTING_TYPE_FULL_SCREEN, "ui-glyph-full-screen", "settings_full_screen", "settings_full_screen_hint"),
         new(SETTING_TYPE_SCREEN_SHAKE, "ui-glyph-shake", "设置震动开关", "settings_shake_hint"),
         new(SETTING_TYPE_POWER_SAVING_MODEL, "ui-glyph-moon", "设置小界面省电按钮", "settings_power_hint"),
     ];
