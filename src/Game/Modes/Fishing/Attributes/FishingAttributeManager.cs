@@ -26,9 +26,28 @@ public static class FishingAttributeManager
             ? tested
             : FishAttributeTableDatas.GetIntialValue(key),
         FishingAttributeSystem.Food => Sum(FishingFoodProxy.GetInstance().Bonuses, key),
-        _ => ActivityFishPartyProxy.GetInstance().AttributeList.Where(bonus => bonus.Key == (int)key).Sum(bonus => bonus.Value),
+        _ => SumOfParty(key),
     };
 
-    private static float Sum(IEnumerable<FishingBonus> bonuses, FishingAttribute key) =>
-        bonuses.Where(bonus => bonus.Key == key).Sum(bonus => bonus.Value);
+    private static float Sum(IEnumerable<FishingBonus> bonuses, FishingAttribute key)
+    {
+        var sum = 0f;
+        foreach (var bonus in bonuses)
+        {
+            sum += bonus.Key == key ? bonus.Value : 0;
+        }
+
+        return sum;
+    }
+
+    private static float SumOfParty(FishingAttribute key)
+    {
+        var sum = 0f;
+        foreach (var (attribute, value) in ActivityFishPartyProxy.GetInstance().AttributeList)
+        {
+            sum += attribute == (int)key ? value : 0;
+        }
+
+        return sum;
+    }
 }

@@ -1,7 +1,10 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>What one source adds to one fishing attribute.</summary>
-public readonly record struct FishingBonus(FishingAttribute Key, float Value)
+/// <summary>
+/// What one source adds to one fishing attribute. As a structure it would have every list and query of it compiled while the first fishing
+/// screen opens.
+/// </summary>
+public sealed record FishingBonus(FishingAttribute Key, float Value)
 {
     public string Name => Localization.Format(FishAttributeTableDatas.GetNameKey(Key));
 
