@@ -7,8 +7,10 @@ internal static class DataFolderLock
     private const int Attempts = 10;
     private const int MillisecondsBetween = 100;
 
-    public static IDisposable Take(string folder) => TryTake(folder) ?? throw new UsageException(
-        $"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
+    public static IDisposable Take(string folder) => TryTake(folder) ?? throw Refusal(folder);
+
+    public static UsageException Refusal(string folder) =>
+        new($"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
 
     /// <summary>Null if another game has the folder. The system lets go of the lock however the process ends.</summary>
     public static IDisposable? TryTake(string folder)

@@ -23,12 +23,11 @@ internal static class WindowRun
         var wanted = options.DataFolder ?? DefaultFolder();
         var folder = UsableFolder(wanted);
         using var alone = DataFolderLock.TryTake(folder);
-        if (alone is null && Doorbell.Ring(folder))
+        if (alone is null)
         {
-            return 0;
+            return Doorbell.Ring(folder) ? 0 : throw DataFolderLock.Refusal(folder);
         }
 
-        using var stillAlone = alone ?? DataFolderLock.Take(folder);
         using var doorbell = new Doorbell(folder, () => WindowHost.RaiseRequested = true);
         using var session = new Session(options) { ReplacedFolder = folder == wanted ? null : wanted };
         using var timing = options.ReportsTiming ? new TimingReport() : null;
