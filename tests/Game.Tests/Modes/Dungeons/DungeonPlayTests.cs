@@ -196,6 +196,11 @@ public sealed class DungeonPlayTests : LevelTest
 
         Assert.Equal([LEVEL_TYPE_FORK], sweeps);
         Assert.Equal((1, 1), (Keys(LEVEL_TYPE_FORK), DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_FORK)));
+        Assert.Equal((true, false), (Views.PanelIsOpen<UIInfoRewardView>(), Views.PanelIsOpen<UIDungeonChooseView>()));
+
+        Views.Close<UIInfoRewardView>();
+        Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice after the reward");
+        Assert.Equal("1", Game.TextOf("UIDungeonChooseView/Number"));
     }
 
     [Theory]

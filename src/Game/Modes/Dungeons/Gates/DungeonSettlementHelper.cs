@@ -50,7 +50,7 @@ public static class DungeonSettlementHelper
         : OperationData.Zero;
 
     /// <summary>Pays and shows the reward of a dungeon's first level, for a tester.</summary>
-    public static void GM_Test(int levelType) => PayClearReward(DungeonLevel.Get(levelType, 1))();
+    public static void GM_Test(int levelType) => PayClearReward(DungeonLevel.Get(levelType, 1), isSweep: false)();
 
     public static void GM_TestRock(LevelTableData level) => PayRocketBoxes(level, isSweep: true)();
 
@@ -66,12 +66,12 @@ public static class DungeonSettlementHelper
         // One key pays once, whatever has been done with it since the fight began.
         var showRewards = result != DungeonSettlementResult.Successed || !Rows<DungeonType>.Get(level.levelType).UseKey() ? null
             : level.levelType == LEVEL_TYPE_ROKECT ? PayRocketBoxes(level, isQuicklyFarm)
-            : PayClearReward(DungeonLevel.Find(level)!);
+            : PayClearReward(DungeonLevel.Find(level)!, isQuicklyFarm);
         BIEventHelper.SendCopy(level, result, isQuicklyFarm, null);
         return showRewards;
     }
 
-    private static Action PayClearReward(DungeonLevel level)
+    private static Action PayClearReward(DungeonLevel level, bool isSweep)
     {
         if (level.Number > DungeonProxy.GetInstance().GetMaxCompletedLevel(level.GroupID))
         {
@@ -87,6 +87,7 @@ public static class DungeonSettlementHelper
             TokenCount = level.Reward,
             Pass = Reason,
             DropResults = ActivityCopyPartyProxy.GetInstance().DropFor(level.GroupID),
+            ignorePopupQueue = isSweep,
         };
         notice.Pay();
         return () =>

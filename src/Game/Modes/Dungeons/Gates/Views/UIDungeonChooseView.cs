@@ -152,7 +152,10 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
         }
         else if (Chosen is { } level)
         {
+            // The choice makes way for the reward and comes back after it.
+            CloseSelf();
             DungeonSettlementHelper.SettlementResult(level.Level, DungeonSettlementResult.Successed, isQuicklyFarm: true);
+            Views.Open<UIDungeonChooseView>(new UIDungeonChooseModel(level.GroupID, level.Number));
             MSG_TASK_COMPLETE_DUNGEON_SWEEP.Post(level.GroupID);
         }
         else
