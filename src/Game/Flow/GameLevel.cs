@@ -4,6 +4,7 @@ namespace Game.Flow;
 public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
 {
     private Action? _onArrival;
+    private bool _logsOutOnArrival;
 
     /// <summary>What the current stay was entered with, such as the battle that a mode wants played here.</summary>
     public object? Contexts { get; private set; }
@@ -47,7 +48,6 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
     protected override void Enter(object? parameter)
     {
         Contexts = parameter;
-        MSG_GAMESTATE_TRANS_2_LOGOUT.Listen(Scope, () => TransferTo(GameConstants.GAME_STATE_LOGOUT));
         foreach (var mode in Owner.Modes)
         {
             mode.ListenForEntry(this);
@@ -73,13 +73,39 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
     // After a login nobody is on the way from anywhere.
     private void ShowWhatWaits()
     {
-        var show = _onArrival;
-        _onArrival = null;
-        if (show != null && StateMachine?.PreviousState is ModeState)
+        var (show, logsOut) = (_onArrival, _logsOutOnArrival);
+        (_onArrival, _logsOutOnArrival) = (null, false);
+        if (StateMachine?.PreviousState is not ModeState)
+        {
+            return;
+        }
+
+        if (logsOut)
+        {
+            TransferTo(GameConstants.GAME_STATE_LOGOUT);
+        }
+        else if (show != null)
         {
             Guard.Run(show, this);
         }
     }
+
+    // Some modes have no way to the logout of their own, and it follows when the player is back.
+    private void LogOut()
+    {
+        if (StateMachine?.CurrentState == this)
+        {
+            TransferTo(GameConstants.GAME_STATE_LOGOUT);
+        }
+        else
+        {
+            _logsOutOnArrival = true;
+        }
+    }
+
+    [GameStep(GamePhase.Start, 9, 3)]
+    private static void ListenForLogout() =>
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Listen(SingletonManager.GameScope, GameControl.State<GameLevel>().LogOut);
 
     [GameStep(GamePhase.LevelEntering, 2)]
     private static void UseMainProgress() => PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_LEVEL);

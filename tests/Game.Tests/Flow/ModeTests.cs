@@ -45,27 +45,29 @@ public sealed class ModeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(GAME_STATE_HUNT, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_MINING, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_FISHING, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_STORY, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_CITYWAR, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_MANOR, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_SHEEP, GAME_STATE_LEVEL)]
-    [InlineData(GAME_STATE_ACTIVITY_THEME, GAME_STATE_LOGIN)]
-    [InlineData(GAME_STATE_STARRY_BASE, GAME_STATE_LOGIN)]
-    [InlineData(GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP, GAME_STATE_LOGIN)]
-    public void EachModeGetsItsParameterAndHasItsOwnPriorityBetweenReturnAndLogout(int mode, int expected)
+    [InlineData(GAME_STATE_HUNT, 1)]
+    [InlineData(GAME_STATE_MINING, 1)]
+    [InlineData(GAME_STATE_FISHING, 1)]
+    [InlineData(GAME_STATE_STORY, 1)]
+    [InlineData(GAME_STATE_CITYWAR, 1)]
+    [InlineData(GAME_STATE_MANOR, 1)]
+    [InlineData(GAME_STATE_SHEEP, 1)]
+    [InlineData(GAME_STATE_ACTIVITY_THEME, 0)]
+    [InlineData(GAME_STATE_STARRY_BASE, 0)]
+    [InlineData(GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP, 0)]
+    public void EachModeGetsItsParameterAndLeadsToTheLogoutAtOnceOrByWayOfTheStreet(int mode, int arrivals)
     {
         Enter(mode);
         Assert.Equal([WaysIn[mode].Parameter], _scene.Opened);
 
+        var seen = 0;
+        MSG_MAIN_GAME_STATUS_CHANGED.Listen(SingletonManager.UserScope, isOnStreet => seen += isOnStreet ? 1 : 0);
         MSG_GAMESTATE_GOTO_SLIME.Post(null);
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
         MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
         _game.Play(1);
 
-        Assert.Equal((expected, false), (_game.StateId, _scene.IsOpen));
+        Assert.Equal((GAME_STATE_LOGIN, false, arrivals), (_game.StateId, _scene.IsOpen, seen));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class GrowthGuideTests : HomeTest
         Assert.Equal("RoleStrip/GuideHand", Hands);
         Guide("1", $"{first}", "5");
         Assert.Equal("Growth/Hand", Hands);
+        Guide("2", $"{first}", "5");
+        Guide("1", $"{first}", "0");
+        Assert.Equal("Growth/Hand", Hands);
 
         Main.Ui.Growth.List.Progress = new(0, 1);
         Game.Play(1);

@@ -60,6 +60,16 @@ public sealed class MidnightTests : GrowthTest
         Assert.NotEmpty(handedOver!.Items);
     }
 
+    [Fact]
+    public void AFreeEggThatHatchesOverMidnightLeavesTheNextDaysAlone()
+    {
+        RolePieceLottery.GetInstance().Start(LotteryDraw.Once);
+        Assert.False(RolePieceLottery.HasFree);
+        PassMidnight();
+        Game.Play(3);
+        Assert.True(RolePieceLottery.HasFree);
+    }
+
     private void WatchOverMidnight(string offer)
     {
         Game.Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");

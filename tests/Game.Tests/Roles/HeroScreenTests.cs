@@ -109,7 +109,7 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
-    public void HeroesWhoseWelcomeWasBrokenOffDoNotFollowALaterOne()
+    public void HeroesWhoseWelcomeWasBrokenOffFollowTheNextOne()
     {
         Array.ForEach([Lumi, Knoll], id => Store.AddOneRole(id, notify: true));
         Game.Play(0.6);
@@ -119,6 +119,8 @@ public sealed class HeroScreenTests : RoleScreenTest
         Game.Play(0.6);
 
         Assert.Equal("Tawa", Game.TextOf("UIRoleObtainedView/Profile"));
+        Tap("Confirm");
+        Assert.Equal("Knoll", Game.TextOf("UIRoleObtainedView/Profile"));
         Tap("Confirm");
 
         Assert.False(Views.PanelIsOpen<UIRoleObtainedView>());

@@ -19,6 +19,21 @@ public sealed class PopUpTests : ViewTest
         Assert.Empty(Toasts);
     }
 
+    [Fact]
+    public void AToastThatOthersReplaceFadesOverTwoSeconds()
+    {
+        foreach (var text in new[] { "a", "b", "c", "d" })
+        {
+            UICommonTools.ShowCommonTips(text);
+            Game.Play(0.1);
+        }
+
+        Game.Play(1.4);
+        Assert.Equal(["a", "b", "c", "d"], Toasts);
+        Game.Play(0.7);
+        Assert.Equal(["d"], Toasts);
+    }
+
     [Theory]
     [InlineData(nameof(UIBuyInBulkView))]
     [InlineData(nameof(UILackView))]
@@ -65,7 +80,7 @@ public sealed class PopUpTests : ViewTest
     [InlineData(DropContentItemType.HookCurrency, 1000, 150, "2h")]
     [InlineData(DropContentItemType.Buff, 1, 1, "90min")]
     [InlineData(DropContentItemType.Currency, 1001, 1, "x1")]
-    [InlineData(DropContentItemType.Currency, 1001, 5_000_000_000, "x5C")]
+    [InlineData(DropContentItemType.Currency, 1001, 5_000_000_000, "x5000000000")]
     [InlineData(DropContentItemType.Item, 4001, 1, "x1")]
     [InlineData(DropContentItemType.Item, 1, 5, "")]
     public void ACardShowsItsCountAndNothingOfWhatItShowedBefore(DropContentItemType type, int id, long count, string text)

@@ -158,6 +158,35 @@ public sealed class WidgetTests : ViewTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheFingerThatAPinchLeavesDownDragsTheMap(int lifted)
+    {
+        var surface = Build<GestureController>("<GestureController />");
+        var heard = new List<string>();
+        surface.onEndPinch.Add(_ => heard.Add("end"));
+        surface.onClick.Add(_ => heard.Add("click"));
+        surface.Dragged.Add(pointer => heard.Add($"{pointer.Delta.Y:0}"));
+
+        Touch(InputKind.PointerDown, 0, 500);
+        Touch(InputKind.PointerDown, 1, 800);
+        Touch(InputKind.PointerMove, 1, 900);
+        Touch(InputKind.PointerUp, lifted, lifted == 0 ? 500 : 900);
+        Touch(InputKind.PointerMove, 1 - lifted, lifted == 0 ? 960 : 560);
+        Touch(InputKind.PointerUp, 1 - lifted, lifted == 0 ? 960 : 560);
+        Assert.Equal(["end", "60"], heard);
+
+        Game.Host.Tap(surface);
+        Assert.Equal("click", heard[^1]);
+
+        void Touch(InputKind kind, int finger, float y)
+        {
+            Input.Post(new InputEvent(kind, new Vector2(500, y), Finger: finger));
+            Game.Host.Step();
+        }
+    }
+
+    [Theory]
     [InlineData(0.05, 3, "click click double click")]
     [InlineData(0.5, 2, "click click")]
     [InlineData(1.2, 1, "long")]

@@ -17,24 +17,27 @@ public sealed class CustomInputModule
     /// <summary>By how many design pixels the distance between the fingers must change before it counts as a pinch.</summary>
     public float pinchThreshold { get; set; } = 14;
 
+    /// <summary>The finger whose events go to the widgets: the first one, or the one that a pinch has left down.</summary>
+    internal int Single { get; private set; }
+
     private bool HoldsBack => _isRegistered[0] && _isRegistered[1];
 
-    /// <summary>Answers whether the event is none for the single pointer, which is the first finger.</summary>
+    /// <summary>Answers whether the event is none for the single pointer.</summary>
     internal bool Handle(InputEvent input)
     {
         switch (input.Kind)
         {
             case InputKind.PointerDown:
                 Press(input.Finger, input.Position);
-                return input.Finger > 0;
+                return input.Finger != Single;
             case InputKind.PointerMove:
-                return Move(input.Finger, input.Position) || input.Finger > 0;
+                return Move(input.Finger, input.Position) || input.Finger != Single;
             case InputKind.PointerUp:
-                Release(input.Finger);
-                return input.Finger > 0;
+                return Lift(input.Finger);
             case InputKind.PointerCancel:
                 Release(0);
                 Release(1);
+                Single = 0;
                 return false;
             default:
                 return false;
@@ -89,6 +92,25 @@ public sealed class CustomInputModule
         }
 
         return true;
+    }
+
+    // The finger that stays takes over the press, from where it is.
+    private bool Lift(int finger)
+    {
+        var (isSingle, staysDown) = (finger == Single, HoldsBack);
+        Release(finger);
+        if (!isSingle)
+        {
+            return true;
+        }
+
+        Single = staysDown ? 1 - finger : 0;
+        if (staysDown)
+        {
+            _canvas.Pointer.Current.Position = _pinch.GetCurrentPinchPos(Single);
+        }
+
+        return staysDown;
     }
 
     private void Release(int finger)

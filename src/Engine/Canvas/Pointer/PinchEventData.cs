@@ -7,5 +7,7 @@ public sealed class PinchEventData
 
     public float currentFingerDistance => Vector2.Distance(_fingers[0], _fingers[1]);
 
+    public Vector2 GetCurrentPinchPos(int finger) => _fingers[finger];
+
     internal void Place(int finger, Vector2 point) => _fingers[finger] = point;
 }

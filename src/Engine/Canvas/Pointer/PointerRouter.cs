@@ -36,8 +36,8 @@ public sealed class PointerRouter
     {
         if ((Enabled || input.Kind != InputKind.PointerDown) && Pinches.Handle(input))
         {
-            // The first finger goes on from where it is when the second one lifts.
-            Current.Position = input.Finger == 0 ? input.Position : Current.Position;
+            // After a pinch the finger goes on from where it is.
+            Current.Position = input.Finger == Pinches.Single ? input.Position : Current.Position;
             return;
         }
 

@@ -17,6 +17,7 @@ internal static unsafe class SdlInput
     private static bool _isTouched;
     private static long? _firstFinger;
     private static long? _secondFinger;
+    private static bool _isSecondDown;
 
     public static void Hook() => Sdl.SDL_AddEventWatch(&Watch, 0);
 
@@ -67,9 +68,10 @@ internal static unsafe class SdlInput
         {
             _secondFinger ??= _firstFinger != null ? finger : null;
             _firstFinger ??= finger;
+            _isSecondDown |= _isTouched && finger == _secondFinger;
         }
 
-        if (finger == _secondFinger && (_isTouched || type == FingerUp))
+        if (_isSecondDown && finger == _secondFinger)
         {
             var kind = type == FingerDown ? InputKind.PointerDown : type == FingerUp ? InputKind.PointerUp : InputKind.PointerMove;
             Input.Post(new InputEvent(kind, Screen.FromWindow(share * Screen.WindowSize), Finger: 1));
@@ -78,6 +80,7 @@ internal static unsafe class SdlInput
         if (type == FingerUp)
         {
             _firstFinger = _firstFinger == finger ? null : _firstFinger;
+            _isSecondDown &= finger != _secondFinger;
             _secondFinger = _secondFinger == finger ? null : _secondFinger;
         }
     }

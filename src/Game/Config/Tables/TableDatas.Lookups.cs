@@ -14,6 +14,9 @@ public static partial class TableDatas
     public static bool HasID_SystemOpen(string id) => HasId(SystemCsv.TableName, id);
     public static string? GetSystemUnlockTipsKey(string id) => GetData(SystemCsv.TableName, id, "Key");
 
+    /// <summary>A shorter text for a place beside the locked thing.</summary>
+    public static string? GetSystemUnlockTipsKey1(string id) => GetData(SystemCsv.TableName, id, "Key1");
+
     public static string? GetPartner(int id, string field) => GetData("partner", id, field);
     public static string? GetLevelTypeData(int id, string field) => GetData("level_type", id, field);
     public static string? GetQualityData(string id, string field) => GetData("quality", id, field);

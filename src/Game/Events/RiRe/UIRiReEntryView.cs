@@ -8,5 +8,7 @@ public sealed class UIRiReEntryView : EntranceEntry
 
     protected override long SecondsLeft => RiReProxy.GetInstance().GetLastTime();
 
+    protected override string CountDownKey => "周期活动结束";
+
     protected override bool HasRedpoint => RiReProxy.GetInstance().GetRiReRedPoint();
 }

@@ -16,7 +16,8 @@ public sealed class UICastleItem : Widget
         var row = floor.Row;
         Parts.Art.Show(row.Background);
         Parts.Title.Key = row.NameKey;
-        Parts.CoinIcon.Show(row.CurrencyID > 0 ? CurrencyHelper.GetCurrencyIconName(row.CurrencyID) : row.Icon);
+        Parts.Corner.Show(row.Icon);
+        UIHelper.SetImage(Parts.CoinIcon, row.CurrencyID > 0 ? CurrencyHelper.GetCurrencyIconName(row.CurrencyID) : "");
         Parts.Room.Clicked.Add(OnClick);
         Parts.Enter.Clicked.Add(OnClick);
         foreach (var (index, figure) in row.Walkers.Index())
@@ -30,7 +31,7 @@ public sealed class UICastleItem : Widget
         var isUnlocked = Floor.IsUnlocked;
         Parts.Art.Color = isUnlocked ? Color.White : Theme.ColorOf("room-locked");
         Parts.Residents.Active = isUnlocked;
-        Parts.Enter.Active = isUnlocked;
+        Parts.Enter.Active = Parts.Corner.Active = isUnlocked;
         Parts.Locked.Active = !isUnlocked;
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(Floor.Row.SystemID);
         RefreshCoinNum();

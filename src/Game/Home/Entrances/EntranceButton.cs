@@ -61,16 +61,17 @@ public sealed class EntranceButton : Widget
         }
     }
 
-    /// <summary>The time left, or the time to a start, across the foot of the icon; 0 takes it away.</summary>
+    /// <summary>The time left, across the foot of the icon; 0 takes it away.</summary>
+    /// <param name="key">A text around the time, if any.</param>
     /// <param name="inThreeParts">Shows also the minutes of a time of days.</param>
-    public void ShowCountDown(long seconds, bool toStart = false, bool inThreeParts = false)
+    public void ShowCountDown(long seconds, string key = "", bool inThreeParts = false)
     {
         Parts.TimePlate.Active = seconds > 0;
 
         // The text is built only when its smallest unit changes.
         var unit = seconds >= TimeHelper.SecondsPerDay ? (inThreeParts ? TimeHelper.SecondsPerMinute : TimeHelper.SecondsPerHour)
             : seconds >= TimeHelper.SecondsPerHour && !inThreeParts ? TimeHelper.SecondsPerMinute : 1;
-        var countDown = (seconds - seconds % unit, toStart ? Localization.Template("周期活动开始") : "");
+        var countDown = (seconds - seconds % unit, key == "" ? "" : Localization.Template(key));
         if (countDown == _countDown)
         {
             return;
@@ -78,7 +79,7 @@ public sealed class EntranceButton : Widget
 
         _countDown = countDown;
         var time = inThreeParts ? TimeHelper.GeneralTimeFormat_3Parts(seconds) : TimeHelper.GeneralTimeFormat_2Parts(seconds);
-        Parts.TimeLeft.Text = seconds <= 0 ? "" : toStart ? Localization.Format("周期活动开始", time) : time;
+        Parts.TimeLeft.Text = seconds <= 0 ? "" : key == "" ? time : Localization.Format(key, time);
     }
 
     public void RefuseLocked() => Parts.Lock.Refuse();

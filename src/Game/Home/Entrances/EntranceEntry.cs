@@ -48,8 +48,8 @@ public abstract class EntranceEntry
     /// <summary>While above 0, a count-down stands above the name.</summary>
     protected virtual long SecondsLeft => 0;
 
-    /// <summary>Whether the count-down runs to the start of an event instead of its end.</summary>
-    protected virtual bool CountsToStart => false;
+    /// <summary>The text around the count-down, which tells whether an event starts or ends then.</summary>
+    protected virtual string CountDownKey => "";
 
     /// <summary>Whether the count-down of some days also tells the minutes.</summary>
     protected virtual bool CountsMinutes => false;
@@ -177,7 +177,7 @@ public abstract class EntranceEntry
         Button.ShowIcon(hasAward ? EntranceButton.AwardIcon : Icon, wiggles: hasAward || WantsAttention);
         Button.Redpoint.PointType = hasAward ? RedpointNode.ePointType.Redpoint : PointType;
         Button.Redpoint.ActiveValue = hasAward || HasRedpoint;
-        Button.ShowCountDown(hasAward ? 0 : SecondsLeft, CountsToStart, CountsMinutes);
+        Button.ShowCountDown(hasAward ? 0 : SecondsLeft, CountDownKey, CountsMinutes);
         if (Caption is { } caption)
         {
             Button.Caption.Text = caption;

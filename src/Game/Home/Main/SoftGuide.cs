@@ -17,8 +17,6 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     public void OnTutorialEvent(string information, string[] arguments)
     {
-        HideHands();
-        _row = null;
         if (information == GuideEvent)
         {
             ShowHand_GuideClick(Argument(0), Argument(1));
@@ -36,8 +34,7 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
         if (GetAttributeLv(_row.attributeID) >= _targetLevel)
         {
-            HideHands();
-            _row = null;
+            End();
         }
         else
         {
@@ -53,10 +50,17 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     private static int GetAttributeLv(int id) => SystemsManager.GetInstance().AttributeGrowthSystem.GetCurrentLv(id);
 
+    private void End()
+    {
+        HideHands();
+        _row = null;
+    }
+
     private void ShowHand_GuideClick(int attributeID, int targetLevel)
     {
         if (panel.Rows.FirstOrDefault(row => row.attributeID == attributeID) is { } guided && GetAttributeLv(attributeID) < targetLevel)
         {
+            HideHands();
             (_row, _targetLevel, _side) = (guided, targetLevel, CheckTargetIsInContainer.eRelativePosition.inner);
         }
     }

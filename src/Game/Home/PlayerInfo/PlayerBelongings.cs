@@ -19,7 +19,7 @@ public static class PlayerBelongings
             : null,
         PlayerBelonging.OfToy(player.Toy),
         player.AvatarID > 0
-            ? new(PlayerBelonging.LookOf(DropContentItemType.WingAvatar, player.AvatarID))
+            ? PlayerBelonging.OfWings(player.AvatarID)
             : Plain(player.AvatarUnLock, "icon-ft-wings"),
         player.GodWeaponId > 0
             ? Skin(new PropData { PropId = player.GodWeaponId })

@@ -7,6 +7,8 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
 {
     private const float FullHeight = 1620;
     private const float HeroBlockHeight = 440;
+    private const float CellSize = 138;
+    private const float NameHeight = 36;
     private const int CellsPerRow = 6;
 
     private UIPlayerInfoModel _shown = null!;
@@ -53,6 +55,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     private static void ShowList(UIPlayerInfoComponents.Shelf shelf, string titleKey, List<PlayerBelonging> things)
     {
         shelf.Title.Key = titleKey;
+        shelf.Places.Cell = new(CellSize, things.Exists(thing => thing.IsNamed) ? CellSize + NameHeight : CellSize);
         shelf.Cells.Count = Math.Max(1, (things.Count + CellsPerRow - 1) / CellsPerRow) * CellsPerRow;
         foreach (var (index, cell) in shelf.Cells.Index())
         {

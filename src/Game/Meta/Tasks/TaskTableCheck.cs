@@ -20,6 +20,10 @@ public sealed class TaskTableCheck : ITableCheck
             {
                 yield return $"{name}: no feature keeps a total for TaskType {task.taskType}";
             }
+            else if (!IsMetByItself(task.taskType) && !TaskValues.HasTotal(task.taskType) && !TaskCountFunctions.CanCount(task.taskType))
+            {
+                yield return $"{name}: nothing that a player does counts for TaskType {task.taskType}";
+            }
 
             if (task.taskType is TaskTypeEnum.ChallengeSpecifiedLevel or TaskTypeEnum.PassSpecifiedLevel
                 && LevelCatalogue.Find(task.taskCondition_1) == null)
@@ -49,4 +53,6 @@ public sealed class TaskTableCheck : ITableCheck
             }
         }
     }
+
+    private static bool IsMetByItself(TaskTypeEnum type) => type == TaskTypeEnum.CheckInPerDay;
 }

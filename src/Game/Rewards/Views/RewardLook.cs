@@ -41,7 +41,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>
-            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), PlainQuality, Badge: "icon-shard")),
+            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), row.Int("MagicElfPiecesQuality"), Badge: "icon-shard")),
         DropContentItemType.ActivityMystic =>
             Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), PlainQuality)),
         DropContentItemType.Avatar => Read(item, "avatar", AvatarOf),
@@ -97,7 +97,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     {
         { IsOperationCount: true } => UIHelper.FormatAmount(item.OperationCount),
         { Count: 0 } => "",
-        _ => UIHelper.FormatCount(item.Count),
+        _ => $"{item.Count}",
     };
 
     private static RewardLook Times(RewardLook look) => look.Count.Length > 0 ? look with { Count = $"x{look.Count}" } : look;
@@ -133,6 +133,6 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         var count = product.type == SpecialProductsType.MultiDropPool ? item.Count : product.parameter2;
         return product.iconName == "-1"
             ? None
-            : new RewardLook(name, product.iconName, PlainQuality, count > 0 ? $"x{UIHelper.FormatCount(count)}" : name);
+            : new RewardLook(name, product.iconName, PlainQuality, count > 0 ? $"x{count}" : name);
     }
 }

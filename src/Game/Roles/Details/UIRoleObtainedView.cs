@@ -40,9 +40,6 @@ public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UI
         }
     }
 
-    // A logout closes it too, and the next player has not won these heroes.
-    protected override void OnCloseFunction() => _waiting.Clear();
-
     private void OnNeedOpenObtainView(int roleID)
     {
         if (RoleTableDatas.GetInstance().GetRoleTableData(roleID) is null)
@@ -53,6 +50,9 @@ public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UI
         if (UIPanelState == UIPanelState.Open)
         {
             _waiting.Enqueue(roleID);
+
+            // They stay when a jump closes the view, but the next player has not won them.
+            SingletonManager.UserScope.Defer(_waiting.Clear);
         }
         else
         {

@@ -24,7 +24,7 @@ public sealed class PartnerCard : Button
         Parts.Level.Text = UIHelper.FormatLevel(member.level);
         Parts.Level.Active = Toggle.Active = member.possess;
         Parts.Missing.Active = !member.possess;
-        Parts.Dot.ActiveValue = member.progress >= 1;
+        Parts.Dot.ActiveValue = member.canGrow;
         ShowCopies(Parts.Copies, Parts.CopiesText, member);
         Toggle.Show(member.present ? "ui-btn-danger" : "ui-btn-confirm");
         Parts.ToggleGlyph.Show(member.present ? "ui-glyph-minus" : "ui-glyph-plus");

@@ -80,6 +80,9 @@ public sealed class PartnerMember
 
     public float progress => (float)count / updateCount;
 
+    /// <summary>Whether the copies buy the next level, and there is one.</summary>
+    public bool canGrow => Prop is not null && propGrowthSystem.EnableUpgrade(id);
+
     public string progressText => $"{count} / {updateCount}";
 
     /// <summary>A share of the main role's attack that grows with the level.</summary>

@@ -27,7 +27,7 @@ public sealed class PartnerSystem : PropBonusSystem
 
     public PartnerProxyLogic ProxyLogic { get; } = new();
 
-    public bool doesShowIntensifyReddot => all.Exists(member => member.progress >= 1);
+    public bool doesShowIntensifyReddot => PropGrowthSystem.HasAnyEnableUpgrade(PROP_TYPE_PARTNER);
 
     public static bool IsSlotUnlock(int index) => SystemManagement.IsSystemOpen(systemOpenIDList.ElementAtOrDefault(index));
 

@@ -43,12 +43,12 @@ public sealed class UITipsView : UIBaseView<UITipsComponents>
         {
             var toast = _toasts[i];
             toast.Age += Time.UnscaledDelta;
-            var rise = Math.Max(0, toast.Age - STAY_TIME) / RiseSeconds * RiseHeight;
-            toast.Height = Math.Max(rise, Math.Min(floor, toast.Height + RiseHeight * 4 * Time.UnscaledDelta));
+            var risen = Math.Max(0, toast.Age - STAY_TIME) / RiseSeconds;
+            toast.Height = Math.Max(risen * RiseHeight, Math.Min(floor, toast.Height + RiseHeight * 4 * Time.UnscaledDelta));
             floor = toast.Height + LineHeight;
             toast.Line.Root.LocalPosition = new Vector2(0, -toast.Height - lift);
-            toast.Line.Root.Alpha = 1 - toast.Height / RiseHeight;
-            if (toast.Height >= RiseHeight)
+            toast.Line.Root.Alpha = 1 - risen;
+            if (risen >= 1)
             {
                 Retire(i);
             }

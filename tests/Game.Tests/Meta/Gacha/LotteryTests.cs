@@ -13,7 +13,7 @@ public sealed class LotteryTests : RoleScreenTest
     {
         Open<UIRolePieceLotteryView>();
         Tap("Once", "UIRolePieceLotteryView/Close");
-        Assert.Equal(0, Winnings);
+        Assert.Equal((false, true), (RolePieceLottery.HasFree, Lottery.IsHatching));
 
         Game.Until(Views.PanelIsOpen<UIInfoDropRewardView>, "the prize", limitSeconds: 3);
         Assert.True(Winnings > 0);

@@ -31,6 +31,7 @@ public sealed class TaskRuleTests : IDisposable
             (TheTimesOfWatchDiceAD, 2, 0, () => MSG_AD_PLAYTIMES_CHANGED.Post(123, 1), "0/2"),
             (TheTimesOfCompleteLevelOfLevelType3, 2, 0, () => MSG_TASK_COMPLETE_DUNGEON_SWEEP.Post(3), "1/2"),
             (TheTimesOfCompleteLevelOfLevelType1, 2, 0, () => MSG_EPISODE_JUDGE.Post(10101, 2000), "0/2"),
+            (TheTimesOfCompleteLevelOfLevelType6, 3, 0, () => MSG_EPISODE_JUDGE.Post(60001, 2000), "1/3"),
             (TheTimesOfCompleteLevelOfLevelType1, 1, 0,
                 () => Store.ExchangeTaskStorageData(TheTimesOfCompleteLevelOfLevelType1, 3), "3/1"),
             (TheTimesOfBoughtSpecifiedShelfIDPackage, 7, 2, () => MSG_SHOP_BOUGHT_GOODS.Post(7, 1, 0), "0/2"),

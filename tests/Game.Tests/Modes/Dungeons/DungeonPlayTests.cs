@@ -47,6 +47,7 @@ public sealed class DungeonPlayTests : LevelTest
 
         Assert.Equal((keys, -1), (Keys(LEVEL_TYPE_GOLDCOIN), DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_GOLDCOIN)));
         Assert.False(Views.PanelIsOpen<UIDungeonRunningView>());
+        Assert.IsType<SequentialSlimeProtagonist>(GameServer.GetInstance().SlimeProtagonist);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class LevelEvent
         MSG_SKILL_DAMAGE.Listen(_scope, OnSkillDamage);
         MSG_ATTRIBUTE_GROWTH_LV_MODIFY.Listen(_scope, OnRoleAttributeGrowth);
         MSG_ROLE_SWITCH.Listen(_scope, OnSwitchRole);
-        MSG_WING_SWITCH_WING.Listen(_scope, OnSwitchRole);
+        MSG_WING_SWITCH_WING.Listen(_scope, Restart);
         MSG_SPRITE_CREATED.Listen(_scope, OnSpriteCreated);
         MSG_LEVEL_STAGE_PREPARE.Listen(_scope, OnLevelAreaPrepare);
         MSG_EPISODE_JUDGE.Listen(_scope, OnLevelDone);
@@ -133,7 +133,20 @@ public sealed class LevelEvent
         }
     }
 
-    private static void OnSwitchRole() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Helper.CurrentEpisodeID);
+    // A new leader shows at once what he can do alone.
+    private static void OnSwitchRole()
+    {
+        if (LevelCatalogue.TypeOf(Helper.CurrentEpisodeID) == LEVEL_TYPE_MAIN)
+        {
+            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(Helper.CurrentEpisodeID, [Player.GetInstance().CurrentRoleID]);
+        }
+        else
+        {
+            Restart();
+        }
+    }
+
+    private static void Restart() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Helper.CurrentEpisodeID);
 
     private static void OnNeedSwtichNormalAttack(int[]? previousSkillIDs)
     {

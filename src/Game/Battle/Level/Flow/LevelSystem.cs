@@ -237,11 +237,15 @@ public sealed partial class LevelSystem
         }
     }
 
-    private void OnEpisodeSettlementFinished(LevelTableData? next) => SwitchLevel(
-        next?.levelID ?? LevelTableData.None, next?.levelType == LEVEL_TYPE_MAIN ? SavedTeam : ThemeTeam(next?.levelType));
+    private void OnEpisodeSettlementFinished(LevelTableData? next) => OnGotoEpisode(next?.levelID ?? LevelTableData.None);
 
-    private static List<int>? ThemeTeam(int? levelType) =>
-        levelType == LEVEL_TYPE_ACTIVITY_THEME ? [Theme.RoleData.CurrentRoleID] : null;
+    /// <summary>The team that is at home in a level; null where the current role fights alone.</summary>
+    private static List<int>? TeamOf(int levelID) => LevelCatalogue.TypeOf(levelID) switch
+    {
+        LEVEL_TYPE_MAIN => SavedTeam,
+        LEVEL_TYPE_ACTIVITY_THEME => [Theme.RoleData.CurrentRoleID],
+        _ => null,
+    };
 
     private void OnLevelJudgeUpdate(int levelID, int judge, int judgement)
     {
@@ -270,7 +274,7 @@ public sealed partial class LevelSystem
         }
     }
 
-    private void OnGotoEpisode(int levelID) => SwitchLevel(levelID, ThemeTeam(LevelCatalogue.TypeOf(levelID)));
+    private void OnGotoEpisode(int levelID) => SwitchLevel(levelID, TeamOf(levelID));
 
     private void OnTryExitEpisode()
     {

@@ -7,7 +7,7 @@ public sealed class UIActivityThemeEntryView : EntranceEntry
 
     protected override long SecondsLeft => Theme.GetActivityStateRemainingTime();
 
-    protected override bool CountsToStart => !Theme.HasBegun(ActivityState.PLAY);
+    protected override string CountDownKey => Theme.HasBegun(ActivityState.PLAY) ? "周期活动结束" : "周期活动开始";
 
     protected override Action? Award => ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs().Count > 0
         ? ActivityThemeRankSystem.SendClosedActivityEndAward

@@ -25,6 +25,10 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
     public bool IsFullyGrown => GetStatus() is MysticStatus.FullyGrown;
     public int accLevel => costs.GetAccumulatedLevel(inherent, star, level);
     public int skillLevel => MysticBoostTable.GetSkillLevel(accLevel);
+
+    /// <summary>How far the levels of the present star have brought the skill's next one.</summary>
+    public float skillProgress => (float)(level % MysticBoostTable.LevelsPerSkillLevel) / MysticBoostTable.LevelsPerSkillLevel;
+
     public int maxSkillLevel => MysticBoostTable.GetSkillLevel(costs.GetTotalLevel(inherent));
 
     public HolyBonus[] properties => PropertiesAt(accLevel);

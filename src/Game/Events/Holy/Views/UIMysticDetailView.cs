@@ -34,7 +34,6 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
         Ui.Panel.TitleKey = Mystic.Config.name;
         Ui.Figure.Figure = Mystic.Config.spine;
         Ui.Quality.Show(Mystic.inherent);
-        Ui.Growth.Active = !Mystic.IsFullyGrown;
         Ui.SkillProgress.Active = Mystic is { composed: true, IsFullyGrown: false };
         Ui.Boost.Set(this);
         Ui.Boost.Active &= Mystic.composed;
@@ -50,13 +49,12 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
 
     private void ShowGrowth(bool isPreview)
     {
-        const int steps = MysticBoostTable.LevelsPerSkillLevel;
         Ui.Stars.SetStarNum(isPreview ? MysticMember.maxStar : Mystic.star);
         Ui.Level.Text = isPreview ? $"Lv.{Mystic.FullStarMaxLevel}/{Mystic.FullStarMaxLevel}" : $"Lv.{Mystic.level}/{Mystic.maxLevel}";
         Ui.Properties.SetData(isPreview ? Mystic.fullStarLevelProperties : Mystic.properties);
         Ui.Skill.ShowWithLevel(Mystic.Config.skill1, isPreview ? Mystic.maxSkillLevel : Mystic.skillLevel);
         Ui.SecondSkill.Show(Mystic.Config.skill2, isPreview ? Mystic.maxSkillLevel : Mystic.skillLevel);
-        Ui.SkillProgress.Value = isPreview ? 1 : (float)(Mystic.level % steps) / steps;
+        Ui.SkillProgress.Value = isPreview ? 1 : Mystic.skillProgress;
     }
 
     private string Celebrate<TResult>(string refusal, int eventType) where TResult : HolyResultView

@@ -69,11 +69,12 @@ public sealed class UIMysticSubview : Button
         Parts.Figure.Alpha = isLively ? 1 : UncomposedAlpha;
         Parts.Frame.Color = isLively ? Color.White : Theme.ColorOf("dormant");
         Parts.Title.Key = mystic.Config.name;
-        Parts.Stars.Active = Parts.Level.Active = mystic.composed;
         Parts.Stars.SetStarNum(mystic.star);
         Parts.Level.Text = $"Lv.{mystic.level}/{mystic.maxLevel}";
         Parts.QualityName.Key = "quality_" + ItemCard.QualityName(mystic.inherent);
         Parts.SkillIcon.Show(mystic.Config.skillIcon);
+        Parts.SkillLevel.Text = UIHelper.FormatLevel(mystic.skillLevel);
+        Parts.SkillProgress.Value = mystic.skillProgress;
         Parts.CanGrow.Active = mystic.composed && mystic.ShowRedDot();
         Parts.Note.Text = mystic.composed ? "" : Localization.Format(mystic.GetComposeTextKey(), mystic.piece, mystic.NextPrice);
         Parts.Present.Active = HolyRuntime.Current.IsPresent(mystic.id);

@@ -11,6 +11,8 @@ public abstract class PurchaseEventEntry : EntranceEntry
 
     protected override long SecondsLeft => Event.SecondsLeft;
 
+    protected override string CountDownKey => "周期活动结束";
+
     protected override void OnTap() => Event.OpenMainView();
 
     protected override Action? Award => Event.Ranking.HasReward ? Event.Ranking.ReceiveReward : null;

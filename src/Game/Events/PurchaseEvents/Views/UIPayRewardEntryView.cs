@@ -11,5 +11,7 @@ public sealed class UIPayRewardEntryView : EntranceEntry
 
     protected override long SecondsLeft => Event.SecondsLeft;
 
+    protected override string CountDownKey => "周期活动结束";
+
     private static PurchaseEvent Event => MonsterStompEvent.Current;
 }

@@ -5,9 +5,11 @@ public sealed class UISprintEntryView : EntranceEntry
 {
     protected override bool HasRedpoint => SprintProxy.GetInstance().Data.SprintList.Any(sprint => sprint.ShowRed());
 
-    protected override bool CountsToStart => SprintProxy.GetInstance().CurrentDataDic.Count == 0;
+    protected override string CountDownKey => IsAnnounced ? "周期活动开始" : "周期活动结束";
 
-    protected override long SecondsLeft => CountsToStart
+    protected override long SecondsLeft => IsAnnounced
         ? SprintTimeProxy.GetPreviewActivity().FirstOrDefault() is { } next ? SprintTimeProxy.GetPreviewLeftTime(next.id) : 0
         : SprintProxy.GetInstance().CurrentDataDic.Keys.Min(SprintTimeProxy.GetLeftTime);
+
+    private static bool IsAnnounced => SprintProxy.GetInstance().CurrentDataDic.Count == 0;
 }

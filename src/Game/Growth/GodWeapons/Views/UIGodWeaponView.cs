@@ -143,7 +143,7 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
         UIManager.GetInstance().PlayOneShot("upgrade");
         SocketOf(_part).Bump();
         Strike();
-        Choose(!Store.EnableUpLevel(_part) && Store.EnableUpLevel() is > 0 and var unfinished ? unfinished : _part);
+        ShowForge();
     }
 
     private void UpStage()

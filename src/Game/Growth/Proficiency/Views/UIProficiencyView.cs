@@ -55,6 +55,8 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
         }));
     }
 
+    protected override void OnOpenFunction() => Ui.Scroller.Offset = Vector2.Zero;
+
     protected override void RefreshLocalizationFunction()
     {
         Ui.Tree.LayPipes([.. Page.ItemIDs.Select(NodeOf)]);

@@ -19,7 +19,7 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
         Pause();
         _lines = new Queue<StoryTableData>(GameServer.GetInstance().TableCache.storyCacheData.GetStoryGroup(Model.storyGroupID));
         Ui.LeftFigure.Figure = Ui.RightFigure.Figure = "";
-        Ui.Speech.Active = Ui.Narration.Active = Ui.Shade.Active = false;
+        Ui.Speech.Active = Ui.Narration.Active = Ui.Shade.Active = Ui.LeftPlate.Active = Ui.RightPlate.Active = false;
         ShowLand();
         if (_lines.TryDequeue(out var first))
         {
@@ -82,10 +82,14 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
         var isSpoken = line.IsSpokenLeft || line.IsSpokenRight;
         Ui.Speech.Active = isSpoken;
         Ui.Narration.Active = !isSpoken;
-        Ui.LeftPlate.Active = line.IsSpokenLeft;
-        Ui.RightPlate.Active = line.IsSpokenRight;
-        Ui.LeftName.Key = line.LeftName;
-        Ui.RightName.Key = line.RightName;
+        if (isSpoken)
+        {
+            Ui.LeftPlate.Active = line.IsSpokenLeft;
+            Ui.RightPlate.Active = line.IsSpokenRight;
+            Ui.LeftName.Key = line.LeftName;
+            Ui.RightName.Key = line.RightName;
+        }
+
         if (line.IsSpokenLeft)
         {
             GiveTheWord(Ui.LeftFigure, line.LeftPic, Ui.RightFigure);

@@ -58,8 +58,8 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
             return;
         }
 
-        // A video has been paid for by watching it, so its prize must not depend on the game running on.
-        var won = draw == LotteryDraw.Video ? Drop(draw) : null;
+        // What costs no tickets is booked and won at once, so that neither midnight nor a closed game comes in between.
+        var won = TakeFree(draw) ? Drop(draw) : null;
         IsHatching = true;
         SingletonManager.UserScope.After(HatchMilliseconds, () => Finish(draw, won));
         Changed.Raise();
@@ -69,19 +69,15 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
 
     private static bool IsFree(LotteryDraw draw) => draw == LotteryDraw.Video || (draw == LotteryDraw.Once && HasFree);
 
-    private static bool Pay(LotteryDraw draw)
+    private static bool TakeFree(LotteryDraw draw)
     {
-        if (!IsFree(draw))
-        {
-            return CoinProxy.GetInstance().TrySpend(Ticket, PriceOf(draw), Pass);
-        }
-
-        if (draw == LotteryDraw.Once)
+        var isFree = IsFree(draw);
+        if (isFree && draw == LotteryDraw.Once)
         {
             RolePieceLotteryProxy.GetInstance().UseFree();
         }
 
-        return true;
+        return isFree;
     }
 
     private static DropResult Drop(LotteryDraw draw) => DropSystemHelper.DropGroup(Enumerable.Repeat(DropID, CountOf(draw)), Pass);
@@ -89,7 +85,7 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
     private void Finish(LotteryDraw draw, DropResult? won)
     {
         IsHatching = false;
-        if (won != null || Pay(draw))
+        if (won != null || CoinProxy.GetInstance().TrySpend(Ticket, PriceOf(draw), Pass))
         {
             UICommonTools.ShowRewards(won ?? Drop(draw));
         }

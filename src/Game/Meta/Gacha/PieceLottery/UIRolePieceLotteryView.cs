@@ -61,14 +61,11 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
 
     private void ShowButtons()
     {
-        Ui.Once.Show(RolePieceLottery.Ticket, RolePieceLottery.PriceOf(LotteryDraw.Once));
-        Ui.FreeDot.ActiveValue = RolePieceLottery.HasFree;
+        var (isFree, price) = (RolePieceLottery.HasFree, RolePieceLottery.PriceOf(LotteryDraw.Once));
+        Ui.Once.Key = isFree ? "按钮免费" : "抽主角按钮1次文字";
+        Ui.Once.Show(RolePieceLottery.Ticket, isFree ? OperationData.Zero : price, UIHelper.FormatCount(price));
+        Ui.FreeDot.ActiveValue = isFree;
         Ui.TenDot.ActiveValue = RolePieceLottery.CanAfford(LotteryDraw.Ten);
-        if (RolePieceLottery.HasFree)
-        {
-            Ui.Once.ShowText(Localization.Format("按钮免费"));
-        }
-
         var wait = RolePieceLotteryAutoIncrease.GetLeftTime();
         Ui.NextFree.Text = wait.Length > 0 ? Localization.Format("role_lottery_next_free", wait) : "";
         Ui.Ten.Show(RolePieceLottery.Ticket, RolePieceLottery.PriceOf(LotteryDraw.Ten));

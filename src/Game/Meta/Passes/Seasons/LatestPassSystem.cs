@@ -36,12 +36,12 @@ public sealed class LatestPassSystem()
     [GameStep(GamePhase.StartUp, 52, 6)]
     public void OpenPopup_Login() => Introduce();
 
-    /// <summary>While no prize waits, the next paid one; without a paid track that is the first.</summary>
+    /// <summary>The next prize of the paid tracks, reached or not; without such a track, the top.</summary>
     public override int GetRewardIndex()
     {
-        if (CurPassBundle is not { } bundle || bundle.FindPrize() > 0)
+        if (CurPassBundle is not { } bundle)
         {
-            return base.GetRewardIndex();
+            return 0;
         }
 
         var (data, count) = (bundle.PassData, bundle.PassInfo.PointInfo.Count);

@@ -35,7 +35,7 @@ public sealed class UIShopTileCard : UIShopCard_Base
         if (isPile)
         {
             Parts.Picture.Show(Package.ornamentAssetName.Length > 0 ? Package.ornamentAssetName : RewardLook.Of(goods[0]).Icon);
-            Parts.Amount.Text = UIHelper.FormatCount(goods[0].Count);
+            Parts.Amount.Text = $"{goods[0].Count}";
         }
 
         var bonus = isPile && goods.Count > 1 ? $"+{goods[1].Count}" : isPile ? "" : Discount;

@@ -7,6 +7,8 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 {
     private const float TrackSeconds = 0.38f;
 
+    private bool _isChosen;
+
     private static SevenDaysTaskSystem Week => SevenDaysTaskSystem.GetInstance();
 
     private static IReadOnlyList<SevenDaysBox> Boxes => Rows<SevenDaysBox>.All;
@@ -40,8 +42,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
     {
         Week.OnSystemOpen(Model.PlayTimestamp);
         Ui.Track.Value = 0;
-        var today = Math.Clamp(Week.CheckTaskDay(), 1, SevenDaysTaskSystem.Days);
-        Ui.Days.Select(Enumerable.Range(1, today).FirstOrDefault(day => Ready(day).Count > 0, today) - 1);
+        ChooseFirstTime();
         MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => Refresh());
         MSG_TASK_MODULE_REFRESH.Listen(OpenScope, OnModuleRefresh);
         OnModuleRefresh(TaskModuleEnum.SevenDaysTask);
@@ -73,6 +74,17 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 
     private static List<SevenDaysTaskTableData> Ready(int day) =>
         [.. Week.Tasks.Where(task => task.days == day && AllTaskProxy.GetInstance().EnableCollectAward(task.taskModuleEnum, task.taskID))];
+
+    // Later the chosen day stays, unless the next player has not reached it.
+    private void ChooseFirstTime()
+    {
+        var today = Math.Clamp(Week.CheckTaskDay(), 1, SevenDaysTaskSystem.Days);
+        if (!_isChosen || ChosenDay > today)
+        {
+            _isChosen = true;
+            Ui.Days.Select(Enumerable.Range(1, today).FirstOrDefault(day => Ready(day).Count > 0, today) - 1);
+        }
+    }
 
     private void Refresh()
     {

@@ -123,6 +123,6 @@ public sealed partial class SkillData
             _ => "Error",
         };
 
-        static string Decimals(float number) => number.ToString("0.##", CultureInfo.InvariantCulture);
+        static string Decimals(float number) => number.ToString("0.00", CultureInfo.InvariantCulture);
     }
 }

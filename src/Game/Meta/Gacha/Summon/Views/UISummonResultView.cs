@@ -25,7 +25,9 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
 
     private SummonKind Kind => SummonKind.Of(_result.summonPropType);
 
-    private int MinQualityForShake => Summons.GetCurrentSummonTableData(Kind.PropType)?.MinQualityForShake ?? DefaultShakeQuality;
+    // The level that the draw itself has reached celebrates only the next one.
+    private int MinQualityForShake =>
+        Summons.tableDatas.GetTableData(Kind.PropType, _result.LevelBefore)?.MinQualityForShake ?? DefaultShakeQuality;
 
     public static void Show(UISummonResultModel result)
     {
