@@ -44,6 +44,9 @@ public sealed class StarryBasePlayerInfoModel : HeadInfo
     /// <summary>What the request being answered has earned.</summary>
     public long AddScore { get; set; }
 
+    /// <summary>The thefts and seizes that the player has tried this season.</summary>
+    public int Attacks { get; set; }
+
     /// <summary>Counted from 1.</summary>
     public int Rank { get; set; }
 

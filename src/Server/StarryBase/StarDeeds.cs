@@ -92,6 +92,7 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
             return CannotHanle;
         }
 
+        thief.Attacks++;
         var star = StarryRules.Stars[starID];
         var isCaught = holder.IsProtect || luck.NextDouble() < star.FightChance * (thief.Vip ? 1 - StarryRules.VipStealth : 1);
         var (wins, story) = isCaught ? Fight(thief, team, holder) : (true, null);
@@ -108,6 +109,7 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
             return CannotHanle;
         }
 
+        raider.Attacks++;
         var (wins, story) = Fight(raider, team, holder);
         var lost = wins ? Loot(raider, holder, StarryRules.Stars[starID].Seize) : 0;
         Note(holder.SeizeDatas, new(now, raider.UserId, wins ? Battle_Fail : Battle_Victory, starID, lost, story));

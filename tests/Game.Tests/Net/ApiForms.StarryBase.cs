@@ -13,7 +13,7 @@ public static partial class ApiForms
         const string power = """{"Number":"*","Power":"*"}""";
         const string blank = """
             "StarID":0,"HoldStartTime":0,"HoldEndTime":0,"IsProtect":false,"StolenDatas":[],"SeizeDatas":[],"AttackStoryReport":null,
-            "AddScore":0,"Rank":0,"OpenShieldTime":0,"RoleFightData":null
+            "AddScore":0,"Attacks":0,"Rank":0,"OpenShieldTime":0,"RoleFightData":null
             """;
         const string own = $$"""
             {"NickName":"*","HeadIconId":"*","HeadIconUrl":"*","HeadFrameId":"*","TitleFrameId":"*","NickNameColorId":"*","VipLevel":"*",

@@ -1,6 +1,7 @@
 using Game.Modes.Arena;
 using Game.Modes.BlocWar;
 using Game.Modes.Lord;
+using Game.Modes.StarryBase;
 using Game.Union;
 using Server;
 using Server.Arena;
@@ -77,6 +78,26 @@ public sealed class PaidOnceTests : ContestTest
             game => () => game.Server<LordStore>().Visit(
                 game.Me, (_, own) => $"{LordProxy.GetInstance().CanAttackCount()} {own.Mails.Count}"))
         { IsAskedAgain = true },
+        ["A raid on a star"] = new(
+            "robberystar",
+            game =>
+            {
+                game.Sleep(hours: 72);
+                game.EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
+                game.Game.UntilState(GAME_STATE_STARRY_BASE);
+                StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_attack.Add(RoleProxy.GetInstance().CurrentRoleID);
+            },
+            _ =>
+            {
+                var map = StarryBaseSystem.GetInstance();
+                UIStarryBaseStarPresenter.Seize_logic(map.GetPlayerInfo_StarID(map.SearchResult(2)[0])!, isDeductCoin: true);
+            },
+            _ =>
+            {
+                StarryBaseNetWorkHelper.Request_getseizestartdata(
+                    GameRequest.Poll, _ => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll));
+                return () => $"{Balance(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE)}";
+            }),
         ["A parcel"] = new(
             "mailoperate",
             game =>

@@ -65,7 +65,6 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     {
         base.ChangeUser();
         (me, entryRedpoint) = (null, new());
-        _refresh.MissAnswer();
         UIRoleIDs.Clear();
     }
 

@@ -134,7 +134,6 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     {
         base.ChangeUser();
         (LordSlaveInfo, LordMiniData) = (null, null);
-        _offer.MissAnswer();
         ForgetMail();
     }
 

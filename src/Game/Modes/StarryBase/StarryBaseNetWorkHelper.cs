@@ -18,7 +18,11 @@ public static class StarryBaseNetWorkHelper
     public static void Request_refreshSeize(GameRequest request, Action<bool>? callback = null, Action? onFailure = null) =>
         request.Post<RoomData>(
             "refreshseize",
-            room => callback?.Invoke(Take(room.Result, room.Result == Success ? room : null) == Success),
+            room =>
+            {
+                var isFresh = Take(room.Result, room.Result == Success ? room : null) == Success;
+                callback?.Invoke(isFresh);
+            },
             onFailure,
             ("playerData", GetPlayerInfoModel()));
 
@@ -76,7 +80,8 @@ public static class StarryBaseNetWorkHelper
         ("SeizeConfigId", Saved.Data.Id));
 
     // When no answer comes, the player is told and the callback is not called.
-    private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
+    private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields)
+    {
         GameRequest.Deed.Post<Behavioral_Response>(
             api,
             reply =>
@@ -85,8 +90,18 @@ public static class StarryBaseNetWorkHelper
                 {
                     callback(result);
                 }
+
+                LookWhetherDone();
             },
+            LookWhetherDone,
             fields);
+
+        static void LookWhetherDone()
+        {
+            StarryTicket.Attack.MissAnswer();
+            StarryTicket.Shield.MissAnswer();
+        }
+    }
 
     private static (string, object) Target(int starID) => ("request", new Behavioral_Request(starID, Attack, Defence));
 

@@ -158,6 +158,8 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         }
 
         Saved.Take(own);
+        StarryTicket.Attack.Settle(own.Attacks);
+        StarryTicket.Shield.Settle(own.OpenShieldTime);
     }
 
     // Only after a look at the room, so that a settlement which is refused is not asked for again at once.

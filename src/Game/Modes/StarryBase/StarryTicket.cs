@@ -1,7 +1,7 @@
 namespace Game.Modes.StarryBase;
 
 /// <summary>What a deed costs: a ticket or, for a player who has run out of them, one of the day's videos.</summary>
-public sealed record StarryTicket(int Currency, int AdID)
+public sealed class StarryTicket(int currency, int adID)
 {
     private const int ShopShelfID = 100585;
 
@@ -9,24 +9,30 @@ public sealed record StarryTicket(int Currency, int AdID)
 
     public static StarryTicket Shield { get; } = new(GameConstants.CURRENCY_TYPE_STARRY_BASE_SHIELD, 123);
 
+    private readonly OwedPrice _price = new($"star base {currency}", CurrencyObtainPass.星空基地);
+
+    public int Currency => currency;
+
+    public int AdID => adID;
+
     /// <summary>Whether the button that plays a video stands in for the one that takes a ticket.</summary>
-    public bool IsVideo => Count == 0 && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+    public bool IsVideo => Count == 0 && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID);
 
     /// <summary>The videos left, as "1/2".</summary>
     public string VideosLeft
     {
         get
         {
-            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID, out var left);
+            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out var left);
             return left;
         }
     }
 
-    public long Count => CoinProxy.GetInstance().GetNumber(Currency);
+    public long Count => CoinProxy.GetInstance().GetNumber(currency);
 
     public void ShowPrice(Label label)
     {
-        label.Text = $"<sprite name={CurrencyHelper.GetCurrencyIconName(Currency)}> {Count}/1";
+        label.Text = $"<sprite name={CurrencyHelper.GetCurrencyIconName(currency)}> {Count}/1";
         label.Color = Theme.ColorOf(Count > 0 ? "white" : "text-short");
     }
 
@@ -36,11 +42,20 @@ public sealed record StarryTicket(int Currency, int AdID)
         var shelf = new UIShopShelfPopupModel(ShopShelfID) { ignorePopupQueue = true };
         if (Count == 0 && !ShopSystem.GetInstance().OpenShopShlefPopupView(shelf))
         {
-            UILackView.Show(Currency);
+            UILackView.Show(currency);
         }
 
         return Count > 0;
     }
 
-    public void Spend() => CoinProxy.GetInstance().TrySpend(Currency, 1, CurrencyObtainPass.星空基地);
+    /// <param name="record">The server's, of such deeds.</param>
+    public void Owe(long record) => _price.Owe(currency, 1, record);
+
+    /// <summary>The deed has taken place.</summary>
+    public void Spend() => _price.Pay();
+
+    /// <summary>Spends what a deed has cost whose answer got lost.</summary>
+    public void Settle(long record) => _price.Settle(record);
+
+    public void MissAnswer() => _price.MissAnswer();
 }

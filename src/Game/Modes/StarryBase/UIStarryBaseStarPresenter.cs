@@ -88,7 +88,13 @@ public static partial class UIStarryBaseStarPresenter
         }));
     }
 
-    public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin) =>
+    public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin)
+    {
+        if (isDeductCoin)
+        {
+            StarryTicket.Shield.Owe(Visit.GetPlayerInfoModel().OpenShieldTime);
+        }
+
         StarryBaseNetWorkHelper.Request_openshield(result =>
         {
             if (result != Success)
@@ -108,6 +114,7 @@ public static partial class UIStarryBaseStarPresenter
                 StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: false),
                 StarryBasePlayerInfoModelHelper.FinalSettlement(starID, own, activeOut: false));
         });
+    }
 
     // Takes the numbers now, as the answer ends the occupation.
     private static Action<BIEventHelper.eEndOccupyType> OccupationReport(StarryBasePlayerInfoModel entry)

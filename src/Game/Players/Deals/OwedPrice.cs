@@ -8,20 +8,16 @@ namespace Game.Players;
 /// <param name="pass">What the price is paid for.</param>
 public sealed class OwedPrice(string name, CurrencyObtainPass pass)
 {
-    private bool _isAnswerDue;
-
     /// <summary>Call it with the request; it costs nothing yet.</summary>
     public void Owe(int currency, int amount, long record)
     {
-        _isAnswerDue = true;
         var deal = DealBook.Open(name);
-        (deal.Currency, deal.Amount, deal.Record) = (currency, amount, record);
+        (deal.Currency, deal.Amount, deal.Record, deal.IsAnswerDue) = (currency, amount, record, true);
     }
 
     /// <summary>The server has granted it.</summary>
     public void Pay()
     {
-        _isAnswerDue = false;
         if (DealBook.FindOpen(name) is { } owed && DealBook.Settle(name) && owed.Amount > 0)
         {
             CoinProxy.GetInstance().TrySpend(owed.Currency, owed.Amount, pass);
@@ -29,13 +25,12 @@ public sealed class OwedPrice(string name, CurrencyObtainPass pass)
     }
 
     /// <summary>No answer will come, so the next look at the record decides.</summary>
-    public void MissAnswer() => _isAnswerDue = false;
+    public void MissAnswer() => DealBook.FindOpen(name)?.IsAnswerDue = false;
 
     /// <summary>Tells whether it has just paid for a grant whose answer got lost.</summary>
     public bool Settle(long record)
     {
-        // What arrives before the answer may still show the record as it was.
-        if (_isAnswerDue || DealBook.FindOpen(name) is not { } owed)
+        if (DealBook.FindOpen(name) is not { IsAnswerDue: false } owed)
         {
             return false;
         }

@@ -16,4 +16,7 @@ public sealed partial class RTSDeal : ArchivesModelBase
 
     /// <summary>How the server's record of such grants stood before.</summary>
     public partial long Record { get; set; }
+
+    /// <summary>The request is under way, so that the server's record may still show how it was.</summary>
+    internal bool IsAnswerDue { get; set; }
 }

@@ -37,7 +37,6 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         ClearBossData();
         _run?.Dispose();
         _report.Forget();
-        _drumming.MissAnswer();
         _result = null;
     }
 

@@ -43,11 +43,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     [GameStep(GamePhase.StartUp, 35)]
     public void Init() => SystemManagement.WhenOpen(SystemIds.Union, SingletonManager.UserScope, StartLogic);
 
-    public override void ChangeUser()
-    {
-        (unionInfo, self, ApplyForRed) = (null, null, false);
-        _naming.Price.MissAnswer();
-    }
+    public override void ChangeUser() => (unionInfo, self, ApplyForRed) = (null, null, false);
 
     public bool May(UnionActionType action) => UnionTableDatas.May(self?.Job, action);
 
