@@ -98,16 +98,8 @@ public sealed class PaidOnceTests : ContestTest
                     GameRequest.Poll, _ => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll));
                 return () => $"{Balance(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE)}";
             }),
-        ["A parcel"] = new(
-            "mailoperate",
-            game =>
-            {
-                var parcel = new Letter("parcel", "A", "B") { Goods = [MailGoods.Currency(CURRENCY_TYPE_DIAMOND, 50)] };
-                game.Server<MailStore>().Send(game.Me, parcel);
-                MailDataProxy.GetInstance().RequestMailData();
-            },
-            _ => MailDataProxy.GetInstance().TryReceiveMails(["parcel"]),
-            _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}"),
+        ["A parcel"] = Parcel(goesOnReceipt: false),
+        ["A parcel that goes on receipt"] = Parcel(goesOnReceipt: true),
         ["A lord's report"] = new(
             "lordoperaterecord",
             game =>
@@ -141,7 +133,7 @@ public sealed class PaidOnceTests : ContestTest
         Preferences.Flush();
         Game.Network.Overrides[deal.Api] = server =>
         {
-            disk = disk == "" ? Copy(SaveIn(Device.Current.DataFolder)) : disk;
+            disk = Copy(SaveIn(Device.Current.DataFolder));
             Game.Network.Overrides["saverecord"] = TestNetwork.Refusal;
             return server();
         };
@@ -210,6 +202,19 @@ public sealed class PaidOnceTests : ContestTest
 
         Assert.Equal((0, false, true), (paid.Count(), DealBook.Settle("mail kept"), DealBook.Settle("mail gone")));
     }
+
+    // One that goes is thrown away by a second request.
+    private static Deal Parcel(bool goesOnReceipt) => new(
+        "mailoperate",
+        game =>
+        {
+            var goods = MailGoods.Currency(CURRENCY_TYPE_DIAMOND, 50);
+            game.Server<MailStore>().Send(
+                game.Me, new Letter("parcel", "A", "B") { Goods = [goods], IsRemovedAfterReceive = goesOnReceipt });
+            MailDataProxy.GetInstance().RequestMailData();
+        },
+        _ => MailDataProxy.GetInstance().TryReceiveMails(["parcel"]),
+        _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}");
 
     private static string SaveIn(string folder) => Path.Combine(folder, "preferences");
 

@@ -27,7 +27,7 @@ public static class DealBook
     /// <summary>Whether the deal has been booked.</summary>
     public static bool IsSettled(string name) => Deals.GetValueOrDefault(name) is { IsOpen: false };
 
-    /// <summary>True once: the deal is to be booked now.</summary>
+    /// <summary>True once: the deal is to be booked now. The server is asked for nothing more until that is on the disk.</summary>
     public static bool Settle(string name)
     {
         var isDue = !IsSettled(name);
@@ -35,6 +35,7 @@ public static class DealBook
         if (isDue)
         {
             deal.IsOpen = false;
+            RTSManager.GetInstance().SaveBeforeDeeds();
         }
 
         return isDue;
