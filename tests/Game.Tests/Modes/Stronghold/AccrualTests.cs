@@ -15,8 +15,8 @@ public sealed class AccrualTests
     [InlineData(60_000, false, 0, 0)]
     [InlineData(150_000, false, 2, 120_000)]
     [InlineData(6_000_001, false, 10, 6_000_000)]
-    [InlineData(200_000, true, 3, 150_000)]
-    public void WholeStepsCountAndABoostEndsAlsoWhileTheGameIsClosed(long now, bool isBoosted, int stored, long countedUpTo)
+    [InlineData(200_000, true, 5, 180_000)]
+    public void WholeStepsCountAndABoostThatEndsWhileTheGameIsClosedHoldsForTheRestOfThatTime(long now, bool isBoosted, int stored, long countedUpTo)
     {
         if (isBoosted)
         {

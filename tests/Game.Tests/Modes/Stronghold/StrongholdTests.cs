@@ -67,6 +67,15 @@ public sealed class StrongholdTests : LevelTest
     }
 
     [Fact]
+    public void EvenTheLeastHeroYieldsAWholeStarAStepOnEveryAltar() => Assert.All(Rows<AltarRow>.All, row =>
+    {
+        var altar = Altars.GetEntity(row.ID);
+        altar.unlocked = true;
+        altar.SetTroop(Lumi);
+        Assert.True(altar.HaveDebuff() && altar.GetDeltaValue().Round() >= 1);
+    });
+
+    [Fact]
     public void TheSecondTabLeadsToTheSacrificesAndBack()
     {
         Tap("UIStrongholdMainView/Close");

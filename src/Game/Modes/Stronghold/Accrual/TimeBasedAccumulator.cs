@@ -25,10 +25,9 @@ public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, Func<Number>
         var before = record.OutputTimestamp;
         for (var step = StepAt(before); currentTimestamp - record.OutputTimestamp > step; step = StepAt(record.OutputTimestamp))
         {
-            // A stretch ends where the speed changes, but lets the step that is under way finish. So a boost that ends while the game is
-            // closed does not last for the whole absence.
+            // A speed holds for at least one step, and until the next change that lies further off than that.
             var from = record.OutputTimestamp;
-            var steps = Math.Max(1, (Math.Min(currentTimestamp, deltaTime.GetNextCheckPoint(from)) - from) / step);
+            var steps = (Math.Min(currentTimestamp, NextCheckPoint(from + step - 1)) - from) / step;
             if (GetValue() < capacity)
             {
                 record.Value = OperationData.Min(capacity, GetValue() + (Yield * (OperationData)steps)).ToRTSOperationData();
@@ -70,6 +69,9 @@ public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, Func<Number>
     /// <summary>How much of the present step has passed.</summary>
     public float GetProgress(long currentTime) =>
         (currentTime - record.OutputTimestamp) / deltaTime.GetValue(record.OutputTimestamp).odValue.ToFloat() % 1;
+
+    private long NextCheckPoint(long timestamp) => Math.Min(
+        deltaTime.GetNextCheckPoint(timestamp), Math.Min(maxValue.GetNextCheckPoint(timestamp), multiplier.GetNextCheckPoint(timestamp)));
 
     private long StepAt(long timestamp) => Math.Max(1, (long)deltaTime.GetValue(timestamp).odValue.ToFloat());
 }
