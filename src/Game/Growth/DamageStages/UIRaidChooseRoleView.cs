@@ -35,6 +35,7 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
         {
             Candidates = () => _candidates,
             Decorate = Decorate,
+            ShowsFreePlace = true,
             WearsBadge = roleID => Team.Contains(roleID),
             MayFight = roleID => !IsTired(roleID),
         };

@@ -8,7 +8,14 @@ public sealed class TeamDraft
     public TeamDraft(LineupBoard board, int places)
     {
         (_board, Places) = (board, places);
-        board.PlaceTapped.Add(ToggleAndGlide);
+        board.PlaceTapped.Add(roleID =>
+        {
+            Toggle(roleID);
+            if (ShowsFreePlace)
+            {
+                GlideToFreePlace();
+            }
+        });
         board.Cards.CardTapped.Add(card =>
         {
             if (CardsKeepOne && RoleIDs is [var last] && last == card.RoleID)
@@ -16,7 +23,15 @@ public sealed class TeamDraft
                 return;
             }
 
-            ToggleAndGlide(card.RoleID);
+            Toggle(card.RoleID);
+            if (ShowsFreePlace)
+            {
+                GlideToFreePlace();
+            }
+            else
+            {
+                _board.GlideTo(RoleIDs.Count - 1);
+            }
         });
     }
 
@@ -36,6 +51,9 @@ public sealed class TeamDraft
 
     /// <summary>A tap on the only fighter's card leaves them in the team; one on their place does not.</summary>
     public bool CardsKeepOne { get; init; }
+
+    /// <summary>Whether every tap brings the next free place into view, rather than a tap on a card the hero chosen last.</summary>
+    public bool ShowsFreePlace { get; init; }
 
     /// <summary>Whether the mode lets an owned hero fight.</summary>
     public Func<int, bool> MayFight { get; init; } = _ => true;
@@ -91,11 +109,5 @@ public sealed class TeamDraft
             Decorate?.Invoke(card);
         });
         Changed.Raise();
-    }
-
-    private void ToggleAndGlide(int roleID)
-    {
-        Toggle(roleID);
-        GlideToFreePlace();
     }
 }

@@ -26,6 +26,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
         _draft = new TeamDraft(Ui.Board, places: 0)
         {
             Candidates = () => RoleRoster.ByPower(Model.allRoleIDs),
+            ShowsFreePlace = true,
             WearsBadge = roleID => Lineup.Contains(roleID),
         };
         _draft.Changed.Add(() => Ui.Power.Show(Lineup));
