@@ -33,7 +33,8 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     public int SlaveCount => LordSlaveInfo?.SlaveInfo.Count ?? LordMiniData?.slaves ?? 0;
 
     /// <summary>Null while all attacks are there.</summary>
-    public long? SecondsToNextAttack => Data.AddAttackCountStemp > 0 ? RegenerationSeconds + Data.AddAttackCountStemp - Now : null;
+    public long? SecondsToNextAttack =>
+        Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID) > 0 ? RegenerationSeconds + Data.AddAttackCountStemp - Now : null;
 
     private static int RegenerationSeconds => BaseConfig.Int(RegenerationConfig);
 
@@ -190,6 +191,7 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
         _needRefreshHelpList = false;
         var user = SingletonManager.UserScope;
         user.EverySecond(Update);
+        MSG_PAST_DAYS.Listen(user, _ => CanAttackCount());
         SystemManagement.WhenOpen(SystemIds.Lord, user, () =>
         {
             LoadFromRts();

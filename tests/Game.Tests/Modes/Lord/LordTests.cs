@@ -106,6 +106,19 @@ public sealed class LordTests : ContestTest
     }
 
     [Fact]
+    public void AttacksComeBackAtMidnightWhileTheGameIsOpen()
+    {
+        Game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay - 10));
+        Game.Play(1);
+        Lord.ModifyAttackTimes(LordProxy.GetMaxAttackCount());
+        Assert.False(Lord.CanAttack());
+
+        Game.Skip(TimeSpan.FromSeconds(10));
+        Game.Play(1.5);
+        Assert.Equal((true, null), (Lord.CanAttack(), Lord.SecondsToNextAttack));
+    }
+
+    [Fact]
     public void AnOfferIsPaidOnceEvenIfTheAnswerToTheCallGetsLost()
     {
         Unlock(SystemIds.Lord);
