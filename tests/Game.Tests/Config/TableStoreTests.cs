@@ -103,6 +103,9 @@ public sealed class TableStoreTests : IDisposable
 
         Assert.Equal(2, Rows<Sample>.All.Single().Id);
         Assert.Equal((null, 5), (Rows<Sample>.Find("1"), Rows<Sample>.Get("2").CostNum));
+
+        TableDatas.LoadCsv("t", "ID,Score\n1,\n2,30");
+        Assert.Equal(30, Rows<Gate>.All.Single().Score);
     }
 
     [Theory]
@@ -155,6 +158,9 @@ public sealed class TableStoreTests : IDisposable
         FileReadWrite.Write(path, content);
         TableDatas.LoadCsvFormFile("t", path);
     }
+
+    [Table("t")]
+    public sealed record Gate([Field("Score", IsRequired = true)] int Score);
 
     [Table("t")]
     public sealed record Sample(

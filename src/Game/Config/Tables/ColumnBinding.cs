@@ -31,6 +31,11 @@ internal sealed class ColumnBinding
     public object? Read(int row)
     {
         var cell = Cell(row) ?? "";
+        if (_field.IsRequired && string.IsNullOrWhiteSpace(cell))
+        {
+            throw new FormatException("the cell is blank");
+        }
+
         if (_elementType != null)
         {
             return Collect(ReadElements(row, cell, _elementType));

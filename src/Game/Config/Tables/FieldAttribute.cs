@@ -13,5 +13,8 @@ public static partial class TableDatas
         public bool Primary => primary;
         public char ArrayDelimiter => delimiter;
         public string? SecondaryName => secondaryName;
+
+        /// <summary>Leaves a row out whose cell is blank, where a default would open what the cell is to keep shut.</summary>
+        public bool IsRequired { get; init; }
     }
 }

@@ -6,9 +6,9 @@ namespace Game.Modes.Urban;
 [Table("war_level")]
 public sealed record UrbanChapterItem(
     int ID,
-    int UnlockLevelID,
-    int UnlockID,
-    int Percentage,
+    [Field("UnlockLevelID", IsRequired = true)] int UnlockLevelID,
+    [Field("UnlockID", IsRequired = true)] int UnlockID,
+    [Field("Percentage", IsRequired = true)] int Percentage,
     int TreasureChestMax,
     int TreasureChest1,
     int TreasureChest2,
