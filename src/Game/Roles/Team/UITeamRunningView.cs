@@ -23,10 +23,16 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     /// <summary>Whether the mode is fought by the current hero alone.</summary>
     protected virtual bool IsSolo => false;
 
+    protected virtual bool ShowsNames => false;
+
     protected virtual string EmptyNote => "";
 
     /// <summary>The line under the hero at a place of the team.</summary>
-    protected virtual string NoteOf(int place) => UIHelper.FormatLevel(RoleCardState.Of(Fighters[place]).Level);
+    protected virtual string NoteOf(int place)
+    {
+        var level = UIHelper.FormatLevel(RoleCardState.Of(Fighters[place]).Level);
+        return ShowsNames ? $"{RoleTexts.Name(Fighters[place])}\n{level}" : level;
+    }
 
     protected abstract void GiveUp();
 

@@ -9,7 +9,7 @@ public sealed class UIManorRunningView : UITeamRunningView
 
     protected override bool AsksBeforeLeaving => true;
 
-    protected override string NoteOf(int place) => $"{RoleTexts.Name(Fighters[place])}\n{base.NoteOf(place)}";
+    protected override bool ShowsNames => true;
 
     protected override void GiveUp()
     {

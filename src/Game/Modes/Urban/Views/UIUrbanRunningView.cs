@@ -7,6 +7,8 @@ public sealed class UIUrbanRunningView : UITeamRunningView
 
     protected override bool AsksBeforeLeaving => true;
 
+    protected override bool ShowsNames => true;
+
     protected override void GiveUp()
     {
         CityWarHelper.BIBattleEnd(CityWarHelper.BattleResult.GivenUp, LevelHelper.GetInstance().CurrentEpisodeID);

@@ -9,8 +9,7 @@ public sealed class UIEndlessDungeonRunningView : UITeamRunningView
 
     protected override string LeaveWarningKey => "endless_leave_warning";
 
-    protected override string NoteOf(int place) =>
-        $"{Localization.Format(RoleTableDatas.GetInstance().GetRoleTableData(Fighters[place])!.roleNameKey)}\n{base.NoteOf(place)}";
+    protected override bool ShowsNames => true;
 
     protected override void OnOpenFunction()
     {
