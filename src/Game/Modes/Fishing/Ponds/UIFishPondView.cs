@@ -45,12 +45,12 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         Ui.Go.Key = isOpen ? "前往渔坑按钮文字" : "暂未解锁按钮文字";
     }
 
-    // Kings come first.
+    // Kings come first, and the last of them before the others.
     private void ShowFishes(FishingLevelConfig pond)
     {
         var ids = FishingConstant.FishingBagGroups.SelectMany(group => pond.AutoPlayFishes[group]);
-        var records = ids.Select(id => (ID: id, Best: Ponds.GetRecord(pond.ID, id))).OrderByDescending(fish => fish.Best?.IsKing);
-        Ui.Fishes.Show([.. records], (cell, fish) =>
+        var records = ids.Select(id => (ID: id, Best: Ponds.GetRecord(pond.ID, id))).ToLookup(fish => fish.Best?.IsKing == true);
+        Ui.Fishes.Show([.. records[true].Reverse(), .. records[false]], (cell, fish) =>
         {
             cell.Root.Show((fish.Best ?? new CaughtFish(fish.ID)).Look);
             cell.Root.IsLocked = fish.Best == null;
