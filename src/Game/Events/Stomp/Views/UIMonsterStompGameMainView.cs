@@ -130,8 +130,10 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
     private void RefreshStatus()
     {
+        // A pause is news too, and must not play the outcome again.
+        var isShown = Ui.Result.Active;
         Ui.Result.Active = GameLogic.Win || GameLogic.Lose;
-        if (!Ui.Result.Active)
+        if (isShown || !Ui.Result.Active)
         {
             return;
         }
