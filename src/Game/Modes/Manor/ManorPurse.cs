@@ -17,6 +17,11 @@ public static class ManorPurse
         var change = Math.Max(amount, -Wallet.GetNumber(currency));
         if (change != 0)
         {
+            if (currency == GameConstants.CURRENCY_TYPE_MANOR_DICE)
+            {
+                ManorDiceAutoIncrease.BeforeChange();
+            }
+
             var operation = change > 0 ? MonitorOperation.Plus : MonitorOperation.Minus;
             Wallet.OperateCoin(currency, Math.Abs(change), operation, isLimit: false, Pass);
         }

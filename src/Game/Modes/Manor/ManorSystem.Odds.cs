@@ -5,7 +5,7 @@ public sealed partial class ManorSystem
 {
     public static int Max_Dice_Points => BaseConfig.Int(ManorConfig.Dice);
 
-    public int ODDS { get; private set; } = 1;
+    public int ODDS { get; set; } = 1;
 
     /// <summary>The multiplier that the last move was paid with.</summary>
     public int PaidOdds { get; private set; } = 1;

@@ -129,6 +129,20 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void AThrowThatWasSeenIsWalkedAndPaidEvenIfTheGameIsClosedBefore()
+    {
+        Enter();
+        Tap("Odds");
+        var square = LandOn(Kind.SocialWelfare);
+        Game.Play(ManorMapSystem.RollSeconds);
+        Assert.False(Game.Host.Require<Button>("UIManorMainView/Shop").Interactable);
+
+        Restart(hoursAway: 0);
+        Enter();
+        Assert.Equal((400, 18, square.Cell()), (Balance(Coin), Balance(Dice), Period.GetRolePos()));
+    }
+
+    [Fact]
     public void APeriodThatWasNeverEnteredIsRanked_AndOnlyTheGainsInTheManorCount()
     {
         Game.Play(1.5);
@@ -307,7 +321,9 @@ public sealed class ManorTests : GrowthTest
         Enter();
         var house = ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102));
         var hourly = (long)house.Grade().GetTimeOutput(1);
+        Game.Skip(TimeSpan.FromSeconds(50));
         ManorPurse.Pay(Dice, -20);
+        Assert.Equal(ManorDiceAutoIncrease.OnceTime, ManorDiceAutoIncrease.SecondsToNext);
         Sleep(12);
         Game.Play(2);
         Assert.Equal((8 * hourly, 20), (ManorHelper.TryReceiveTimeOutput().Items[0].Count, Balance(Dice)));

@@ -18,6 +18,15 @@ public static class ManorDiceAutoIncrease
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
+    /// <summary>For a change of the dice that is about to come: whoever leaves the cap waits a whole interval.</summary>
+    public static void BeforeChange()
+    {
+        if (ManorPurse.Dice >= MaxCount)
+        {
+            Wallet.SetCoinAutoRecoveryTimeStamp(Dice, TimeHelper.GetTimeStamp());
+        }
+    }
+
     [GameStep(GamePhase.Logic, 12)]
     public static void Update()
     {

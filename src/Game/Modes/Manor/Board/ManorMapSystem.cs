@@ -75,7 +75,11 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
     /// <summary>Plays the rolls that are posted until the scope or the period ends.</summary>
     public void Attend(Scope scope)
     {
-        MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Listen(scope, points => Start(Turn(points)));
+        MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Listen(scope, points =>
+        {
+            (Period.ThrownPoints, Period.ThrownOdds) = (points, ManorSystem.GetInstance().ODDS);
+            Start(Turn(points));
+        });
         MSG_MANOR_ACTIVITY_CLOSE.Listen(scope, _ =>
         {
             Stop();
@@ -180,6 +184,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         {
             _hasPaid = true;
             ManorSystem.GetInstance().PayForMove();
+            Period.ThrownPoints = 0;
         }
     }
 
@@ -196,6 +201,13 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
         IsBusy = false;
         fight?.callback?.Invoke();
+
+        // Whoever left a throw that did not suit them finds it again.
+        if (Period.ThrownPoints > 0)
+        {
+            ManorSystem.GetInstance().ODDS = Period.ThrownOdds;
+            MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Post(Period.ThrownPoints);
+        }
     }
 
     [GameStep(GamePhase.Start, 31)]

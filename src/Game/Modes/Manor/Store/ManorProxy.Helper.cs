@@ -57,6 +57,10 @@ public sealed partial class ManorProxy
             set => _data?.TotalNumberOfDiceRolled = value;
         }
 
+        public int ThrownPoints { get => _data?.ThrownPoints ?? 0; set => _data?.ThrownPoints = value; }
+
+        public int ThrownOdds { get => _data?.ThrownOdds ?? 1; set => _data?.ThrownOdds = value; }
+
         public int LastChallengeIndex { get => _data?.LastChallengeIndex ?? Unknown; set => _data?.LastChallengeIndex = value; }
 
         public int LastSuperDoublingIndex

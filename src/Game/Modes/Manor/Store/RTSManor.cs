@@ -58,6 +58,11 @@ public sealed partial class RTSManor : ArchivesModelBase
 
     public partial int LastRank { get; set; } = -1;
 
+    /// <summary>The points of a throw that has not been paid for yet, and its multiplier; 0 without one.</summary>
+    public partial int ThrownPoints { get; set; }
+
+    public partial int ThrownOdds { get; set; }
+
     /// <summary>Gains and fines by currency that are decided but not shown yet; closing the game neither loses nor dodges them.</summary>
     public partial KwdDictionary<int, long> Owed { get; set; }
 

@@ -75,7 +75,8 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
     protected override void UpdateFunction(float deltaTime)
     {
         Ui.Ladder.Interactable = !Board.IsBusy;
-        Ui.Close.Interactable = !Board.IsMoving;
+        Ui.Close.Interactable = Ui.Shop.Interactable = Ui.Package.Interactable = Ui.Vip.Interactable =
+            Ui.Tasks.Interactable = Ui.Rank.Interactable = !Board.IsMoving;
     }
 
     protected override void OnCloseFunction() => Ui.Throw.Release();
@@ -99,7 +100,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
     private void ShowRanking()
     {
         var (ranking, last) = (Period.ActivityRanking, _ranking);
-        Ui.Ranking.Text = ManorRankBoard.Describe(ranking);
+        Ui.Ranking.Text = ranking < 0 ? ManorRankBoard.Describe(ranking) : $"{ranking}";
         (Ui.RankUp.Active, Ui.RankDown.Active) = (ranking < last, ranking > last);
         if (ranking != last)
         {
