@@ -16,7 +16,7 @@ public sealed class AccrualTests
     [InlineData(150_000, false, 2, 120_000)]
     [InlineData(6_000_001, false, 10, 6_000_000)]
     [InlineData(200_000, true, 5, 180_000)]
-    public void WholeStepsCountAndABoostThatEndsWhileTheGameIsClosedHoldsForTheRestOfThatTime(long now, bool isBoosted, int stored, long countedUpTo)
+    public void WholeStepsCountAndABoostThatEndsWhileTheGameIsClosedHoldsOn(long now, bool isBoosted, int stored, long countedUpTo)
     {
         if (isBoosted)
         {
