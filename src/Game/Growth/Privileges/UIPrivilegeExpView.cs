@@ -18,6 +18,9 @@ public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
                 if (CoinProxy.GetInstance().TrySpend(row.CostId, row.Cost, CurrencyObtainPass.VIP))
                 {
                     SystemsManager.GetInstance().PrivilegeSystem.AddExp(row.Exp);
+
+                    // Nobody buys as much again by a double tap.
+                    ware.Buy.Means(CoinProxy.GetInstance().GetNumber(row.CostId));
                     ware.Goods.Reveal(0);
                 }
             });

@@ -100,6 +100,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     {
         Ui.Auto.Interactable = Model.CanSwitchAuto && !Model.IsStory;
         Ui.Auto.Alpha = Ui.Auto.Interactable || Model.IsStory ? 1 : LockedAlpha;
+        Ui.Auto.Means(IsAutoOn);
         Ui.Auto.Show(IsAutoOn ? "ui-btn-confirm" : "ui-btn-disabled");
         Ui.AutoState.Key = IsAutoOn ? "skill_auto_on" : "skill_auto_off";
         Ui.AutoSparkle.Active = IsAutoOn;

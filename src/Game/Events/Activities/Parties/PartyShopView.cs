@@ -21,7 +21,11 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
         });
         Ui.Tips.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityCrazyPartyHelperView>(
             new UIActivityCrazyPartyHelperModel(Bundle.activityInfo.activityType)));
-        Ui.UpperLimit.Clicked.Add(() => Ui.UpperLimitPanel.Active = !Ui.UpperLimitPanel.Active);
+        Ui.UpperLimit.Clicked.Add(() =>
+        {
+            Ui.UpperLimitPanel.Active = !Ui.UpperLimitPanel.Active;
+            Ui.UpperLimit.Means(Ui.UpperLimitPanel.Active);
+        });
     }
 
     protected override void OnOpenFunction()

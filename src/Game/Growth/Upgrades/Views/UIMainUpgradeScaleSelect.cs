@@ -21,6 +21,7 @@ public sealed class UIMainUpgradeScaleSelect : Widget
             if (_fold != value)
             {
                 _fold = value;
+                Parts.Toggle.Means(value);
                 Refresh();
                 PlayFold();
             }

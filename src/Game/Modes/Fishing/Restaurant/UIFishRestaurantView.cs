@@ -72,6 +72,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         Ui.Busy.Active = false;
         Ui.Guest.Motion = "idle";
         _plates = FishRestaurantSystem.CheckOrder();
+        Ui.NewOrder.Means(_plates);
         ShowLarder();
         foreach (var (index, plate) in Ui.Plates.Index())
         {

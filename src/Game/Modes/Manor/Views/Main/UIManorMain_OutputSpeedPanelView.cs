@@ -37,6 +37,7 @@ public sealed class UIManorMain_OutputSpeedPanelView : Widget
     private void Fold()
     {
         _isFolded = !_isFolded;
+        Parts.Fold.Means(_isFolded);
         Parts.Arrow.LocalRotation = _isFolded ? 0 : 180;
         Parts.Panel.TweenAlpha(_isFolded ? 0 : 1, FoldSeconds);
         Parts.Fold.TweenLocalX(_isFolded ? -Parts.Panel.Size.X : 0, FoldSeconds);
