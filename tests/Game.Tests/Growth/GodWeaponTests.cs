@@ -21,7 +21,14 @@ public sealed class GodWeaponTests : GrowthTest
 
         Tap("part4", "UpLevel");
         Assert.Equal((1, 18L, false), (Store.GetPartLevel(4), Balance(CURRENTY_TYPE_GOD_WEAPON_4), Store.UpStage()));
-        Tap([.. Enumerable.Repeat("UpLevel", 24)]);
+        Tap([.. Enumerable.Repeat("UpLevel", 5)]);
+        Assert.Equal((5, 0), (Store.GetPartLevel(4), CURRENCY_TYPE_GODWEAPON_GROUP.Keys.Except([4]).Sum(Store.GetPartLevel)));
+        Assert.Equal([Localization.Format("神器达等级上限key1")], Toasts);
+        foreach (var part in CURRENCY_TYPE_GODWEAPON_GROUP.Keys.Except([4]))
+        {
+            Tap([$"part{part}", .. Enumerable.Repeat("UpLevel", 5)]);
+        }
+
         Assert.False(Store.UpLevel(1));
         Assert.Equal(1.075, (Attack / attack).ToDouble(), 4);
 

@@ -21,8 +21,9 @@ public sealed class SacrificeTests : GrowthTest
         Assert.Equal((false, 1), (Store.GetInteractable(2), Store.GetSummonCount()));
         Assert.Equal((0, 0), (Balance(CURRENCY_TYPE_DIAMOND), Balance(CURRENCY_TYPE_SILVER_STAR)));
         Assert.True(Player.GetInstance().GetCurrentFCV() > power);
-        Tap("Get", "Search");
-        Assert.True(Views.PanelIsOpen<UILackView>());
+        Tap("Get", "Search", "UILackView/Go");
+        Game.Play(1);
+        Assert.Equal((true, false), (Game.IsShown("UIStrongholdMainView"), Game.IsShown("UISacrificeView")));
     }
 
     [Fact]

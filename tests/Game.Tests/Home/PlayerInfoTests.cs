@@ -12,6 +12,10 @@ public sealed class PlayerInfoTests : HomeTest
         Game.Play(1);
         Assert.Equal(robot.NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));
         Assert.True(Game.IsShown("UIPlayerInfoView/HeroPlate"));
+        Game.Host.Tap(Views.GetPanelView<UIPlayerInfoView>().Root!.GetAllBelow<ItemCard>().First(card => card.Look.Figure.Length > 0));
+        Game.Play(0.6);
+        Assert.True(Views.PanelIsOpen<UIRoleTipsView>());
+        PressEscape();
 
         Tap("Report");
         Tap("Compare");

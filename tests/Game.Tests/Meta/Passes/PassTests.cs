@@ -29,6 +29,7 @@ public sealed class PassTests
         Assert.Equal((1, false), (Running.Ladder.Claimable().Count(), Running.HasReward));
         var diamonds = Diamonds;
 
+        Assert.Equal(0, Passes.GetRewardIndex());
         game.Tap("UIPassEntryView");
         game.Play(1);
         game.Tap("Prize1_0");

@@ -129,5 +129,10 @@ public sealed class TaskScreenTests : GrowthTest
         Assert.Equal(before + secondDay + 100, Balance(CURRENCY_TYPE_DIAMOND));
         Assert.Empty(week.CollectProgressAward(1));
         Assert.Equal(10, week.CollectProgressAward(2).Sum(item => item.Count));
+
+        Views.Close(view);
+        Game.Play(1);
+        Views.Open(view, Views.Views.Create(view)!.CreateSample());
+        Assert.Equal(1, Views.GetPanelView<UI7DaysTaskView>().Ui.Days.Selected);
     }
 }
