@@ -57,17 +57,29 @@ public sealed class ArchiveLoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData("ann", "A", 1000.5, "A", 1000.5, true)]
-    [InlineData("ann", "A", 1000.5, "A", 1000.6, false)]
-    [InlineData("ann", "A", -5, "A", 0, true)]
-    [InlineData("ann", "A", 1, "A", double.NaN, true)]
-    [InlineData("ann", "A", 2000, "B", 1000, false)]
-    [InlineData("bob", "A", 2000, "A", 1000, false)]
-    [InlineData("ann", SaveBundle.NewAccount, 2000, SaveBundle.NewAccount, 0, false)]
+    [InlineData("ann", "A", 1000.5, "A", 1000.5, false, true)]
+    [InlineData("ann", "A", 1000.5, "A", 1000.6, false, false)]
+    [InlineData("ann", "A", -5, "A", 0, false, true)]
+    [InlineData("ann", "A", 1, "A", double.NaN, false, true)]
+    [InlineData("ann", "A", 2000, "B", 1000, false, false)]
+    [InlineData("ann", "A", 2000, "B", 1000, true, true)]
+    [InlineData("ann", "A", 1000, "B", 2000, true, false)]
+    [InlineData("ann", "A", 2000, SaveBundle.NewAccount, 0, true, true)]
+    [InlineData("ann", SaveBundle.NewAccount, 2000, SaveBundle.NewAccount, 0, false, false)]
+    [InlineData("former guest", "A", 2000, SaveBundle.NewAccount, 0, true, true)]
+    [InlineData("former guest", "A", 2000, SaveBundle.NewAccount, 0, false, false)]
+    [InlineData("former guest", "A", 2000, "A", 1000, true, true)]
+    [InlineData("former guest", "A", 1000, "A", 2000, true, false)]
+    [InlineData("former guest", "A", 2000, "B", 1000, true, false)]
+    [InlineData("former guest", "A", 2000, "A", 1000, false, false)]
     public void TheDeviceCopyWinsOnlyWhenItContinuesTheServers(
-        string user, string lineage, double time, string serverLineage, double serverTime, bool deviceWins)
+        string user, string lineage, double time, string serverLineage, double serverTime, bool isOnThisDevice, bool deviceWins)
     {
-        Assert.True(_rig.Manager.LoadSave(Bundle(user, lineage, time, diamonds: 1), Bundle("ann", serverLineage, serverTime, diamonds: 2)));
+        var copy = Bundle(user, lineage, time, diamonds: 1);
+        var device = user == "ann" ? new DeviceCopies(copy) : new DeviceCopies(Own: null, FormerGuest: copy);
+        _rig.Server.IsOnThisDevice = isOnThisDevice;
+
+        Assert.True(_rig.Manager.LoadSave(device, Bundle("ann", serverLineage, serverTime, diamonds: 2)));
         _rig.Host.Step(3);
 
         Assert.Equal(deviceWins ? 1 : 2, _rig.Diamonds);
@@ -123,6 +135,40 @@ public sealed class ArchiveLoadTests : IDisposable
         Assert.Equal([1, 10, 11], _rig.Codes);
         Assert.Equal(5, _rig.Diamonds);
         Assert.Equal(2, SaveBundle.Unpack(Preferences.GetString("QV_SAVES_unreadable"), "kept")!.TimeStamp);
+    }
+
+    [Fact]
+    public void AModuleThatCanBeReadOnlyInPartIsKeptAsideWhole()
+    {
+        const string profile = """{"isKelvoTreeRoot":true,"AfLevelEventList":7,"NickName":"Ann"}""";
+        var older = Bundle("ann", "A", 2, diamonds: 6);
+        older.Modules["r_t_s_player_info_data"] = profile;
+        _rig.Server.Records["ann"] = older.Pack();
+
+        _rig.LogIn();
+
+        Assert.Equal((6, "Ann"), (_rig.Diamonds, PlayerInfoProxy.GetInstance().NickName));
+        Assert.Equal(profile, SaveBundle.Unpack(Preferences.GetString("QV_SAVES_unreadable"), "kept")!.Modules["r_t_s_player_info_data"]);
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 0)]
+    public void ANewGuestPlaysOnWhatTheLastGuestLeft_AndNeverAPlatformAccountsSave(bool hadGuest, long diamonds)
+    {
+        if (hadGuest)
+        {
+            PlayAs("lost-guest", isGuest: true, diamonds: 2);
+        }
+
+        PlayAs("platform-user", isGuest: false, diamonds: 3);
+        _rig.Server.Records.Clear();
+        _rig.Server.IsOnThisDevice = true;
+        _rig.LogIn("new-guest");
+        Assert.Equal(diamonds, _rig.Diamonds);
+
+        _rig.Restart();
+        Assert.Equal(diamonds, _rig.Diamonds);
     }
 
     [Theory]
@@ -200,6 +246,23 @@ public sealed class ArchiveLoadTests : IDisposable
         TimeStamp = time,
         Modules = { ["r_t_s_coin"] = new RTSCoin(true) { Numbers = { [1001] = diamonds } }.ToString(), ["r_t_s_retired"] = "{}" },
     };
+
+    private void PlayAs(string user, bool isGuest, long diamonds)
+    {
+        _rig.Server.IsOnThisDevice = isGuest;
+        _rig.LogIn(user);
+        _rig.Diamonds = diamonds;
+        var isSaved = false;
+        _rig.Manager.WhenSaved(() => isSaved = true);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                _rig.Host.Step();
+                return isSaved;
+            },
+            TimeSpan.FromSeconds(20)));
+        _rig.LogOut();
+    }
 
     private void SaveDiamonds(long diamonds)
     {

@@ -5,7 +5,12 @@ namespace Game.Save;
 /// <summary>The save on this device. One preference holds that of whoever played last; other accounts' saves wait beside it.</summary>
 internal static class DeviceCopy
 {
+    private const string GuestsKey = "guests";
+
     private static (string Packed, Task<SaveBundle?> Reading)? _ahead;
+
+    // The accounts that guests have had on this device, the latest last.
+    private static IEnumerable<string> Guests => Preferences.GetString(GuestsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Has an idle core read the copy of whoever played last, who is most likely about to play again.</summary>
     public static void ReadAhead()
@@ -19,16 +24,16 @@ internal static class DeviceCopy
         }));
     }
 
-    public static SaveBundle? Read(string userID, out bool damaged)
+    public static DeviceCopies Read(string userID)
     {
         var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         var isAhead = _ahead is { } ahead && ReferenceEquals(ahead.Packed, packed);
         var last = isAhead ? _ahead!.Value.Reading.Result : SaveBundle.Unpack(packed, "device");
         _ahead = null;
-        damaged = Preferences.TakeDamageReport(RTSManager.SAVE_BUNDLE_KEY) || (last == null && packed != "");
+        var isDamaged = Preferences.TakeDamageReport(RTSManager.SAVE_BUNDLE_KEY) || (last == null && packed != "");
         if (last?.UserID == userID)
         {
-            return last;
+            return new(last, FormerGuest: null, isDamaged);
         }
 
         // It may hold progress that never reached the server, and this login is about to write over it.
@@ -38,7 +43,8 @@ internal static class DeviceCopy
             Preferences.Flush();
         }
 
-        return SaveBundle.Unpack(Preferences.GetString(WaitingKey(userID)), "device") ?? last;
+        var own = Waiting(userID);
+        return new(own, own == null ? Guests.Reverse().Select(Waiting).FirstOrDefault(copy => copy != null) : null, isDamaged);
     }
 
     public static void Write(string packed)
@@ -47,10 +53,17 @@ internal static class DeviceCopy
         Preferences.Save();
     }
 
+    /// <summary>Remembers whose copy the next guest may play on, should this one's account be lost.</summary>
+    public static void RememberGuest(string userID)
+    {
+        Preferences.SetString(GuestsKey, string.Join(' ', Guests.Where(guest => guest != userID).Append(userID)));
+        Preferences.Save();
+    }
+
     /// <summary>Forgets the copy that waits for an account, once another account plays it on.</summary>
     public static void EndWaiting(string userID) => Preferences.DeleteKey(WaitingKey(userID));
 
-    /// <summary>Keeps a save that cannot be loaded where no later one replaces it, for somebody to look at.</summary>
+    /// <summary>Keeps a save that cannot be loaded, or only in part, where no later one replaces it, for somebody to look at.</summary>
     public static void SetAside(SaveBundle unreadable)
     {
         Preferences.SetString($"{RTSManager.SAVE_BUNDLE_KEY}_unreadable", unreadable.Pack());
@@ -63,6 +76,8 @@ internal static class DeviceCopy
         EndWaiting(userID);
         Preferences.Flush();
     }
+
+    private static SaveBundle? Waiting(string userID) => SaveBundle.Unpack(Preferences.GetString(WaitingKey(userID)), "device");
 
     private static string WaitingKey(string userID) => $"{userID}_{RTSManager.SAVE_BUNDLE_KEY}";
 }

@@ -49,15 +49,15 @@ public sealed partial class RTSManager
             return;
         }
 
-        var local = DeviceCopy.Read(Server.UserID, out var damaged);
-        _wasRestored |= damaged;
+        var device = DeviceCopy.Read(Server.UserID);
+        _wasRestored |= device.IsDamaged;
         var number = _loadNumber;
         Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
         {
             // After a logout the reply belongs to nobody.
             if (number == _loadNumber)
             {
-                OnRecord(local, reply);
+                OnRecord(device, reply);
             }
         });
     }
@@ -68,34 +68,41 @@ public sealed partial class RTSManager
     /// <summary>
     /// Loads the device copy when it continues the server's, and the server's otherwise or when the device copy cannot be read.
     /// </summary>
-    public bool LoadSave(SaveBundle? local, SaveBundle remote)
+    internal bool LoadSave(DeviceCopies device, SaveBundle remote)
     {
+        var user = Server.UserID;
         var isNewAccount = remote.UUID == SaveBundle.NewAccount;
+        var isBranch = device.Own != null && Branch.Connects(user, device.Own, remote);
+        var local = device.PlayedOn(remote, isBranch, Server.IsOnThisDevice);
 
         // Whatever this device's own server has saved came from a copy that should still be there.
-        _wasRestored |= local == null && Server.IsOnThisDevice && !isNewAccount;
-        var chosen = Choose(local, remote);
-        var owner = chosen.UserID;
-        _startsAfresh = isNewAccount && chosen != local;
-        if (TryLoad(chosen))
+        _wasRestored |= device.Own == null && Server.IsOnThisDevice && !isNewAccount;
+        _startsAfresh = isNewAccount && local == null;
+        if (local == null)
         {
-            if (chosen == local && owner != Server.UserID)
+            return TryLoadServers(remote);
+        }
+
+        var owner = local.UserID!;
+        if (TryLoad(local))
+        {
+            if (owner != user)
             {
                 _wasRestored = true;
-                DeviceCopy.EndWaiting(owner!);
+                WhenSaved(() => DeviceCopy.EndWaiting(owner));
             }
 
             return true;
         }
 
-        if (chosen != local || isNewAccount)
+        if (isNewAccount)
         {
             return false;
         }
 
         DeviceCopy.SetAside(local);
         _wasRestored = true;
-        return TryLoad(Choose(local: null, remote));
+        return TryLoadServers(remote);
     }
 
     [GameStep(GamePhase.LevelEntered, 20)]
@@ -109,30 +116,10 @@ public sealed partial class RTSManager
         }
     }
 
-    // With no other device that could save, the newest copy counts, also when the login's account was lost and had to be made anew.
-    private static bool ContinuesHere(SaveBundle local, SaveBundle remote, string userID) => remote.UUID == SaveBundle.NewAccount
-        || ((local.UserID == userID || local.UUID == remote.UUID) && !(local.TimeStamp < remote.TimeStamp));
-
-    private static bool ContinuesLineage(SaveBundle local, SaveBundle remote, string userID) => remote.UUID != SaveBundle.NewAccount
-        && local.UserID == userID && local.UUID == remote.UUID && !(remote.TimeStamp > 0 && local.TimeStamp < remote.TimeStamp);
-
-    private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
+    private bool TryLoadServers(SaveBundle remote)
     {
-        var user = Server.UserID;
-        if (local != null && (ContinuesLineage(local, remote, user) || (Server.IsOnThisDevice && ContinuesHere(local, remote, user))))
-        {
-            Branch.End(user);
-            return local;
-        }
-
-        if (local?.UserID == user && Branch.Connects(user, local, remote))
-        {
-            return local;
-        }
-
-        Branch.Start(user, remote);
-        remote.Version = local == null ? remote.Version : GameVersion.GetInstance().ClientVersion;
-        return remote;
+        Branch.Start(Server.UserID, remote);
+        return TryLoad(remote);
     }
 
     private bool TryLoad(SaveBundle bundle) => Guard.Run(() => Load(bundle), "Loading the archive");
@@ -166,21 +153,30 @@ public sealed partial class RTSManager
             storage.OnFinishedAfter();
         }
 
+        if (_storages.Values.Any(storage => storage.GetArchivesModelBase() is { IsReadInPart: true }))
+        {
+            DeviceCopy.SetAside(bundle);
+        }
+
         _pump = new SavePump(bundle, _storages, Server, OnUploaded);
         _pump.Step(force: true);
+        if (Server.IsOnThisDevice)
+        {
+            DeviceCopy.RememberGuest(Server.UserID);
+        }
     }
 
     private IEnumerable<(string Name, IStorage Storage)> StoresInOrder() =>
         GameConstants.GAME_TABLES.Distinct().Where(_storages.ContainsKey).Select(name => (name, _storages[name]));
 
-    private void OnRecord(SaveBundle? local, string? reply)
+    private void OnRecord(DeviceCopies device, string? reply)
     {
         var remote = reply == null ? null : ReadRecord(reply);
         if (remote != null && GameVersion.GetInstance().IsNeedUpdate(remote.Version))
         {
             UpgradeForceStrategy.ShowForceUpgrade(remote.Version!);
         }
-        else if (remote != null && LoadSave(local, remote))
+        else if (remote != null && LoadSave(device, remote))
         {
             _listeners?.Invoke(ArchiveState.Loaded);
         }

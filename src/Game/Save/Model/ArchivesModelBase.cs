@@ -28,6 +28,9 @@ public abstract class ArchivesModelBase : Subject
     [JsonProperty(Order = 1)]
     public bool Dirty => _dirty;
 
+    /// <summary>Whether the text held members that could not be read, so that only the text has them still.</summary>
+    internal bool IsReadInPart { get; set; }
+
     public bool IsInKelvoTree => _rootModel != null;
 
     /// <summary>The place in the tree, such as "r_t_s_coin.Keys._kwdRealDic.1002"; null while detached.</summary>

@@ -47,7 +47,9 @@ public static class RTSHelper
         {
             try
             {
-                return content.ToObject<T>(JsonSerializer.Create(SavedContracts.Settings));
+                var model = content.ToObject<T>(JsonSerializer.Create(SavedContracts.Settings));
+                model?.IsReadInPart = true;
+                return model;
             }
             catch (JsonException e) when (FindCause(content, e) is { } cause)
             {
