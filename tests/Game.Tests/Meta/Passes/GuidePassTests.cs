@@ -56,10 +56,28 @@ public sealed class GuidePassTests
         Assert.Equal((true, 14, true), (Fishing.HasRedpoint, Fishing.CompleteCount, game.IsShown(nameof(UIFishNewPassView))));
 
         game.Restart(away: TimeSpan.FromDays(60));
-        game.Play(3);
 
         Assert.Equal((false, 0, true), (Fishing.IsVip, Fishing.CompleteCount, Fishing.Data.AutoDisplay));
         Assert.InRange(Fishing.LeftTime, 23 * TimeHelper.SecondsPerDay, 24 * TimeHelper.SecondsPerDay);
+
+        Fishing.OnGetVipSuccess(Fishing.AppleShopId);
+        game.Play(3);
+        Assert.True(Fishing.IsVip);
+    }
+
+    [Theory]
+    [InlineData(TaskModuleEnum.NewPassTask)]
+    [InlineData(TaskModuleEnum.FishNewPassTask)]
+    [InlineData(TaskModuleEnum.BattlePassTask)]
+    public void EveryPassTaskSaysWholly_WhatToDo(TaskModuleEnum module)
+    {
+        using var game = TestGame.Light();
+
+        var texts = TaskSystem.GetInstance().data.Of(module)
+            .Select(task => TaskSystem.GetInstance().TaskCheckFunction.GetDesc(task.taskID, module)).ToList();
+
+        Assert.NotEmpty(texts);
+        Assert.All(texts, text => Assert.DoesNotContain("{", text));
     }
 
     [Fact]

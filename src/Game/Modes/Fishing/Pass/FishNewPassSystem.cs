@@ -61,7 +61,6 @@ public sealed class FishNewPassSystem()
         }
     }
 
-    // After a long absence the periods that passed end one by one.
     private void HandleTime()
     {
         if (WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
@@ -69,14 +68,17 @@ public sealed class FishNewPassSystem()
             BeginPeriod();
         }
 
-        if (Data.EndTimestamp < 1 || TimeHelper.GetTimeStamp() <= Data.EndTimestamp)
+        var missed = TimeHelper.GetTimeStamp() - Data.EndTimestamp;
+        if (Data.EndTimestamp < 1 || missed <= 0)
         {
             return;
         }
 
         Data.PaidUntil = Data.IsVip ? Data.EndTimestamp : Data.PaidUntil;
         (Data.IsVip, Data.AutoDisplay) = (false, true);
-        Data.EndTimestamp += PeriodSeconds;
+
+        // All that passed in an absence end together, or each would take back a pass that is bought meanwhile.
+        Data.EndTimestamp += (missed + PeriodSeconds - 1) / PeriodSeconds * PeriodSeconds;
         AllTaskProxy.GetInstance().ClearTaskStorageData(TaskModuleEnum.FishNewPassTask, -1);
         MSG_FISH_NEW_PASS_END.Post();
     }
