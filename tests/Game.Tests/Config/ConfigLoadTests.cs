@@ -11,7 +11,7 @@ public sealed class ConfigLoadTests : IDisposable
 
     public ConfigLoadTests()
     {
-        AddTable("common", "config_dependent", "config,pre_config\nC,B\nB,A\nX,Y\nY,X");
+        AddTable("common", "config_dependent", "ID,config,pre_config\n1,C,B\n2,B,A\n3,X,Y\n4,Y,X");
         AddTable("common", "first", "id\ncommon");
         AddTable("common", "second", "id\ncommon");
         AddTable("A", "first", "id\nA");

@@ -62,6 +62,8 @@ public sealed class AnalyticsEventTests : IDisposable
                 "Arena arena_main=0 arena_challenge=0 arena_weekly=1 arena_daily=0 arena_attack=0 arena_revenge=0"),
             (() => MSG_MAIL_OPERATION.Post(RequestMailOperationType.Read, [ArenaMail.Season + "5"]), ""),
             (() => SendHundredDayAwardEvent(1, 4), "Signin Signin_open=1 signin_day=4"),
+            (() => UIVipViewHelper.SendVipBIEvent(VipBiEventType.ClickQuicklyFarm), "Member member_time=-1 member_triggers=3"),
+            (() => SendRemain(SystemsManager.GetInstance().Remain.remains.Take(2)), "Remains remains_have=101,,0&102,,0"),
             (() => SendManorVipEvent(1), "ManorMember manor_member_time=-1 manor_member_triggers=1"),
             (() => SendEndlessDungeonShopEvent(eZombieShopStep.EnterShop), "ZombieShop zombieshop_step=1"),
             (() => SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel), ""),
@@ -97,7 +99,7 @@ public sealed class AnalyticsEventTests : IDisposable
         Assert.Equal(
             "trackrevenue channel=Android accountcountry=us bi_item_id=package10054010 bi_item_name=Lifelong Pass usdprice=1499 "
             + $"price=1499 currency=TOY istest={isTest} istrial=False isscalp=False third_order_id=order status=0 "
-            + $"position={_game.StateId} sourcetype=1 sourceid=10054010 playerid={User.UserID}",
+            + $"position={_game.StateId} sourcetype=0 sourceid=10054010 playerid={User.UserID}",
             $"{_game.Events[0]}");
     }
 

@@ -33,6 +33,20 @@ public sealed class RiReTests : GrowthTest
         Assert.Equal((0, 1600102), (roulette.Record.TurnTimes, roulette.DropOf(roulette.OnlyOne!)));
     }
 
+    [Fact]
+    public void OnlyARunThatEndsWhileSomebodyPlaysIsSaidToEnd()
+    {
+        var ended = new List<int>();
+        MSG_ACTIVITY_RIRE_END.Listen(SingletonManager.GameScope, ended.Add);
+
+        Event.Data.Id = 98;
+        Event.Init();
+        Event.Data.Id = 99;
+        Game.Play(1.1);
+
+        Assert.Equal([99], ended);
+    }
+
     private void SleepIntoNextEvent()
     {
         var next = ActivityTimeProxy.GetInstance().GetNextActivityData(ActivityTimeProxy.ActivityType.RiReGame)!;

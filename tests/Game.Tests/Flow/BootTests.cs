@@ -140,7 +140,9 @@ public sealed class BootTests
         Log.Error("a real problem");
         game.Host.Step();
 
-        Assert.Equal("Error", Assert.Single(game.Events, sent => sent.Name == "log_error").Parameters["type"]);
+        var reported = Assert.Single(game.Events, sent => sent.Name == "log_error").Parameters;
+        Assert.Equal("Error", reported["type"]);
+        Assert.Contains(nameof(OnlyErrorsReachTheCrashReporter), $"{reported["stackTrace"]}");
         Assert.Contains("a real problem", File.ReadAllText(CrashlyticsInit.FilePath));
     }
 

@@ -42,6 +42,19 @@ public sealed class SavedModelTests
         Assert.Equal("""{"_kwdRealDic":{"1001":5},"isKelvoTreeRoot":false,"Dirty":true}""", text["Numbers"]!.ToString(0));
     }
 
+    [Theory]
+    [InlineData(typeof(PassData), "passId passScore isVip startTimestamp closeTimestamp dayTaskTimestamp weekTaskTimestamp extraCount "
+        + "taskIds rewardRecords login")]
+    [InlineData(typeof(LatestPassData), "passId passScore isVip1 isVip2 startTimestamp closeTimestamp dayTaskTimestamp weekTaskTimestamp "
+        + "extraCount taskIds rewardRecords login")]
+    [InlineData(typeof(Protocol.FightData), "Number Power IsZero")]
+    public void APlainRecordListsItsMembersInOrder(Type type, string members)
+    {
+        var text = Newtonsoft.Json.Linq.JObject.Parse(FastJsonSerializer.Serialize(Activator.CreateInstance(type)));
+
+        Assert.Equal(members, string.Join(' ', text.Properties().Select(member => member.Name)));
+    }
+
     [Fact]
     public void MissingAndNullMembersReadAsEmpty_AndListsFollowTheirKeys()
     {

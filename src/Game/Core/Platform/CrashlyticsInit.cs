@@ -30,7 +30,9 @@ public sealed class CrashlyticsInit : CSingleton<CrashlyticsInit>
         // Lines come from any thread, and analytics is for the main thread only.
         if (entry.Level >= LogLevel.Error)
         {
-            Stage.Post(() => Report(entry));
+            // Only here is it still known where a line without an exception comes from.
+            var located = entry.StackTrace.Length > 0 ? entry : entry with { StackTrace = Environment.StackTrace };
+            Stage.Post(() => Report(located));
         }
     }
 

@@ -16,13 +16,13 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>
     [GameStep(GamePhase.StartUp, 28)]
     public void Init()
     {
-        CheckActivity();
+        CheckActivity(announces: false);
         if (Data.Id > 0)
         {
             ActivateTasks();
         }
 
-        SingletonManager.UserScope.EverySecond(CheckActivity);
+        SingletonManager.UserScope.EverySecond(() => CheckActivity(announces: true));
     }
 
     /// <summary>The seconds to the end of the event; -1 while there is none for this player.</summary>
@@ -77,12 +77,17 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>
         TaskSystem.GetInstance().AddAutoCheckTaskModule(TaskModule);
     }
 
-    private void CheckActivity()
+    // Nobody was there to see the end of a run that was over before the login.
+    private void CheckActivity(bool announces)
     {
         var current = Calendar.GetCurrentActivity(ActivityTimeProxy.ActivityType.RiReGame)?.id ?? None;
         if (Data.Id > 0 && Data.Id != current)
         {
-            MSG_ACTIVITY_RIRE_END.Post(Data.Id);
+            if (announces)
+            {
+                MSG_ACTIVITY_RIRE_END.Post(Data.Id);
+            }
+
             Data.Id = None;
         }
 

@@ -9,8 +9,17 @@ public sealed class GameLoadCommonConfig(GameControl owner)
     /// <summary>The tags that a tag builds on, farthest first. A loop in the table ends the chain.</summary>
     public static List<string> GetDependent(string config)
     {
+        var earlierOf = new Dictionary<string, string>();
+        foreach (var row in TableDatas.GetRows(ConfigDependentTablePrefix))
+        {
+            if (!earlierOf.TryAdd(row.Text("config"), row.Text("pre_config")))
+            {
+                Log.Error($"@@@ {row.Text("config")} builds on more than one tag; the first counts.");
+            }
+        }
+
         var chain = new List<string> { config };
-        while (TableDatas.TryGetRow(ConfigDependentTablePrefix, chain[0], out var row) && row.Text("pre_config") is { Length: > 0 } earlier)
+        while (earlierOf.GetValueOrDefault(chain[0]) is { Length: > 0 } earlier)
         {
             if (chain.Contains(earlier))
             {

@@ -47,8 +47,18 @@ public sealed class ProficiencyCacheData
 
     public IReadOnlyList<int> GetSubIDs(int id) => _levels[id];
 
-    /// <summary>An item without a top level repeats its first.</summary>
-    public int GetSubIDByLevel(int id, int level) => GetSubIDs(id) is var levels && level <= levels.Count ? levels[level - 1] : levels[0];
+    /// <summary>Levels count from 1. An item without a top level repeats its first.</summary>
+    public int GetSubIDByLevel(int id, int level)
+    {
+        if (level <= 0)
+        {
+            DebugLog.Error("不能获取等级小于等于0的SubID");
+            return 0;
+        }
+
+        var levels = GetSubIDs(id);
+        return level <= levels.Count ? levels[level - 1] : levels[0];
+    }
 
     public ProficiencyTableData GetTableData(int subID) => _tableDatas[subID];
 

@@ -1,5 +1,3 @@
-using System.Runtime.Serialization;
-
 namespace Protocol;
 
 /// <summary>A big number in JSON form: mantissa and power of ten.</summary>
@@ -8,6 +6,5 @@ public sealed class FightData
     public double Number { get; set; }
     public long Power { get; set; }
 
-    [IgnoreDataMember]
     public bool IsZero => Number == 0;
 }

@@ -11,6 +11,8 @@ public sealed class HeroCardTests : GrowthTest
     {
         TableDatas.LoadCsv("gacha_pool", "ID,PoolId,GroupId,Weight,ShowWeight,ShowText\n1,1,4,1,1,\n2,2,3,1,1,\n3,3,11,1,1,");
         var project = Rows<GachaRoleCardTableData>.Get(1) with { floorsNumber = 4 };
+        Assert.Equal(Rows<GachaRoleCardTableData>.Get(1).floorsNumber, Store.Data.ProjectID2RemainFloorsNumberDic[1]);
+        Store.ResetRemainFloorsNumber(project.id, project.floorsNumber);
         Give(SummonCurrencyType, 19);
 
         var cards = GachaRoleCardSystem.GetInstance().Summon(project, TenFold)!.Items;

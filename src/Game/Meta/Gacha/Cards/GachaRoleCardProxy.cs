@@ -25,7 +25,7 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
         ? left
         : Rows<GachaRoleCardTableData>.Get(projectID).floorsNumber;
 
-    /// <summary>Gives a project its counter when it is first played.</summary>
+    /// <summary>Gives a project its counter when it first runs.</summary>
     public void OnProjectActive(int projectID, int floorsNumber)
     {
         if (!Data.ProjectID2RemainFloorsNumberDic.ContainsKey(projectID))

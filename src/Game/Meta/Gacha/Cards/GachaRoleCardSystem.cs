@@ -20,7 +20,12 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
     [GameStep(GamePhase.StartUp, 44)]
-    public void Init() => MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => Store.Data.IsAdDay = false);
+    public void Init()
+    {
+        MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => Store.Data.IsAdDay = false);
+        CheckAllProject();
+        SingletonManager.UserScope.EverySecond(CheckAllProject);
+    }
 
     /// <summary>Pays, draws and grants; null when the project is over or the tickets are short. The points fly in from a place.</summary>
     public DropResult? Summon(GachaRoleCardTableData project, int pulls, Vector2 position = default)
@@ -30,7 +35,6 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
             return null;
         }
 
-        Store.OnProjectActive(project.id, project.floorsNumber);
         var drawn = Enumerable.Range(1, pulls).Select(pull => Pull(project, isTenth: pull == TenFold)).OfType<DropResultItem>().ToArray();
         var result = Grant(drawn, Pass, DropFlag.Default);
         for (var (i, later) = (0, drawn.Length - 1); later >= 0; i++, later--)
@@ -58,6 +62,17 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         Wallet.Gain(ticket, count, Pass);
         BIEventHelper.SendGachaBule(cost, count);
         return true;
+    }
+
+    private static void CheckAllProject()
+    {
+        foreach (var project in Rows<GachaRoleCardTableData>.All)
+        {
+            if (project.IsRunning)
+            {
+                Store.OnProjectActive(project.id, project.floorsNumber);
+            }
+        }
     }
 
     private static DropResultItem? Pull(GachaRoleCardTableData project, bool isTenth)

@@ -5,7 +5,15 @@ public sealed class SummonProxy : ArchiveStore<SummonProxy, RTSSummonData>
 {
     private static int Today => TimeProxy.GetInstance().GetPlayedDays();
 
-    public int GetSummonTotleTimes(int propType) => Data.SummonTotalTimesDic.GetValueOrDefault(propType);
+    public int GetSummonTotleTimes(int propType)
+    {
+        if (!Data.SummonTotalTimesDic.TryGetValue(propType, out var times))
+        {
+            Data.SummonTotalTimesDic[propType] = times;
+        }
+
+        return times;
+    }
 
     public (int Level, int Times) GetSummonLevelAndTimes(int propType)
     {

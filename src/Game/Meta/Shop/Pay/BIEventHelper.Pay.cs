@@ -29,7 +29,7 @@ public static partial class BIEventHelper
             ("third_order_id", purchase.OrderID),
             ("status", $"{Successful}"),
             ("position", $"{GameControl.GetCurrentStateId()}"),
-            ("sourcetype", $"{product.AcquisitionMethod}"),
+            ("sourcetype", $"{product.ProductType}"),
             ("sourceid", $"{product.GameProductID}"),
             ("playerid", User.UserID));
         if (GameConstants.DEBUG_MODEL || !purchase.IsTest)

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Game.Meta.PassPoint.ItemEnum;
 
 namespace Game.Meta;
@@ -5,10 +6,13 @@ namespace Game.Meta;
 /// <summary>The player's record of a season of three tracks.</summary>
 public sealed class LatestPassData : SeasonData
 {
+    [JsonProperty(Order = Purchases)]
     public bool isVip1 { get; set; }
 
+    [JsonProperty(Order = Purchases)]
     public bool isVip2 { get; set; }
 
+    [JsonProperty(Order = Claims)]
     public List<LatestRewardRecord> rewardRecords { get; set; } = [];
 
     public override void MakeRoom(int levels) => EntryOf(rewardRecords, levels);

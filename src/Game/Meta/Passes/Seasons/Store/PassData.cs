@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Game.Meta.PassPoint.ItemEnum;
 
 namespace Game.Meta;
@@ -5,8 +6,10 @@ namespace Game.Meta;
 /// <summary>The player's record of a season of two tracks.</summary>
 public sealed class PassData : SeasonData
 {
+    [JsonProperty(Order = Purchases)]
     public bool isVip { get; set; }
 
+    [JsonProperty(Order = Claims)]
     public List<RewardRecord> rewardRecords { get; set; } = [];
 
     public override void MakeRoom(int levels) => EntryOf(rewardRecords, levels);
