@@ -19,7 +19,8 @@ public static class TaskStrategies
     {
         IntensifyAttribute =>
             Live with { Target = ByKey.Target, Plain = _ => ["", ""], WithTarget = at => ["", at.Target] },
-        ChallengeSpecifiedLevel or PassSpecifiedLevel => YesOrNo with { Plain = NameLevel, WithTarget = NameLevel, WithProgress = NameLevel },
+        ChallengeSpecifiedLevel or PassSpecifiedLevel =>
+            YesOrNo with { Plain = NameLevel, WithTarget = NameLevel, WithProgress = NameLevel },
         CheckInPerDay => YesOrNo with { Value = task => Record(task) != null ? 1 : 0 },
         CompleteSpecifiedMainTask => YesOrNo with
         {
