@@ -24,8 +24,9 @@ public sealed record Guide(
     private const int OnHeroList = 1002;
     private const int InMine = 10019;
 
-    // Param2 of a guide that starts with a task, and only helps to meet it.
+    // Param2 of a guide that starts with a task: it only helps to meet the task, or explains the weapon's red point.
     private const int ForTask = 1;
+    private const int ForRedPoint = 2;
 
     private const int AnyRole = -1;
     private const int AnyLevel = -1;
@@ -39,9 +40,14 @@ public sealed record Guide(
 
     public bool HasRunsLeft => TriggerCount < 0 || TutorialProxy.GetInstance().GetCompletionCount(ID) < TriggerCount;
 
-    /// <summary>Whether the task that it would help with has been met without it.</summary>
-    public bool IsNeedless => (Trigger, Param2) == (Tutorial.Trigger.MISSION_START, ForTask)
-        && TaskSystem.GetInstance() is { CurrentStatus_mainTask: TaskStatusEnum.Completed } tasks && tasks.CurrentID_mainTask == Param1;
+    /// <summary>Whether what it would speak of has gone, or has not come.</summary>
+    public bool IsNeedless => (Trigger, Param2) switch
+    {
+        (Tutorial.Trigger.MISSION_START, ForTask) => IsTaskMet && TaskSystem.GetInstance().CurrentID_mainTask == Param1,
+        (Tutorial.Trigger.MISSION_START, ForRedPoint) => !RoleFeatures.GetInstance().Weapon.ShowsRedpoint(),
+        (Tutorial.Trigger.MISSION_COMPLETE_SOFT, _) => IsHint && !IsTaskMet,
+        _ => false,
+    };
 
     /// <summary>Whether the screen that a queued guide waits for has come.</summary>
     public bool IsScreenReady => Param3 switch
@@ -53,6 +59,11 @@ public sealed record Guide(
     };
 
     private static UIManager Views => UIManager.GetInstance();
+
+    private static bool IsTaskMet => TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Completed;
+
+    // A hand that rests on the screen, here on a task that waits to be collected.
+    private bool IsHint => Rows<TutorialStep>.Find(FirstStepId) is { ContentType: TutorialStep.Content.SOFT_TIP };
 
     private bool FitsGameState => Param3 switch
     {

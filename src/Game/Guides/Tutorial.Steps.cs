@@ -9,6 +9,9 @@ public sealed partial class Tutorial
     // A lesson in wearing a skill, and what is left of it for those who wear one already.
     private const int SkillStep = 1301, AutoStep = 1309;
 
+    // Where the lessons in placing a partner and in wearing a weapon begin, at their time and when they are offered again.
+    private const int PlacePartnerStep = 1401, LatePartnerStep = 1411, WearWeaponStep = 1201, LateWeaponStep = 1211;
+
     private readonly Scope _run = new();
     private readonly LevelHold _hold = new();
 
@@ -19,7 +22,9 @@ public sealed partial class Tutorial
 
     private static TutorialProxy Store => TutorialProxy.GetInstance();
 
-    private static bool WearsSkill => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.Slots.Any(slot => slot.skillId > 0);
+    private static bool WearsSkill => Systems.skillmentSystem.ProxyLogic.Slots.Any(slot => slot.skillId > 0);
+
+    private static SystemsManager Systems => SystemsManager.GetInstance();
 
     /// <summary>Leaves the current step, and enters the next after the pause that lets its screen open.</summary>
     public void ToNextStep()
@@ -89,6 +94,25 @@ public sealed partial class Tutorial
         SystemManagement.Report(SystemConditionType.TUTORIAL_END, UIHelper.ParseInt(guideID));
     }
 
+    // Whoever has found it alone would undo it by tapping where the lesson points.
+    private static bool IsLearnt(int firstStepId) => firstStepId switch
+    {
+        AutoStep => Player.GetInstance().Skill_autoRelease,
+        PlacePartnerStep or LatePartnerStep => Systems.Partner.all.Exists(partner => partner.present),
+        WearWeaponStep or LateWeaponStep => Systems.EquipmentSystem.IsWearingAnyoneEquipment(GameConstants.EQUIPMENT_TYPE_WEAPON),
+        _ => false,
+    };
+
+    private static TutorialStep LastStepFrom(TutorialStep step)
+    {
+        while (!step.IsLast)
+        {
+            step = Rows<TutorialStep>.Get(step.NextID);
+        }
+
+        return step;
+    }
+
     private static void FireFirstEvent(TutorialStep step)
     {
         if (step.FirstEvent == TutorialStep.EventType.UISubOpen)
@@ -118,6 +142,13 @@ public sealed partial class Tutorial
         if (Rows<TutorialStep>.Find(stepId) is not { } step)
         {
             EndTutorial(success: false, "GetTutorialData Failed");
+            return;
+        }
+
+        if (IsLearnt(stepId))
+        {
+            curStep = LastStepFrom(step);
+            EndTutorial(success: true);
             return;
         }
 

@@ -66,7 +66,12 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
 
         ShowNothing();
         _control = step.FindControl();
-        if (_control != null)
+        if (step.ClickType == TutorialStep.Click.TOGGLE && Pressable(_control, isToggle: true) is Toggle { IsOn: true })
+        {
+            // The page that it would open is open.
+            GoOn();
+        }
+        else if (_control != null)
         {
             _searches = 0;
             Light(_control, step);

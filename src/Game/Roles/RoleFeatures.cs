@@ -41,9 +41,15 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
         CreateModel = roleID => new UIRoleModel(roleID, OpenSource.RoleInfo),
     };
 
-    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", nameof(UICollectionView));
+    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", nameof(UICollectionView))
+    {
+        CreateModel = ReturnToHero,
+    };
 
-    public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary", nameof(UIHolyMainView));
+    public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary", nameof(UIHolyMainView))
+    {
+        CreateModel = ReturnToHero,
+    };
 
     public IReadOnlyList<RoleFeature> Gear => field ??= [Weapon, Shield, Ring, Toy, Wing, GodWeapon];
 
@@ -59,6 +65,8 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
             MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.ShowsRedpoint);
         }
     }
+
+    private static UIModel ReturnToHero(int roleID) => new() { WayBack = () => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Role, null) };
 
     private static bool CanUpgrade(EquipmentTableData piece) => Systems.PropGrowthSystem.EnableUpgrade(piece.id);
 

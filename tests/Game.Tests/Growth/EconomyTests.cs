@@ -1,4 +1,5 @@
 using Economy;
+using Game.Events.Activities;
 
 namespace Game.Tests;
 
@@ -31,6 +32,21 @@ public sealed class EconomyTests
 
         Assert.InRange(stages.Min(), 0, DamageOfARun(openingStreet));
         Assert.InRange(stages.Max(), DamageOfARun(170), DamageOfARun(200));
+    }
+
+    [Fact]
+    public void WhoeverComesToTheParadeEveryDayReachesItsEveryPrize()
+    {
+        using var game = TestGame.Light();
+        var parade = ActivitySystem.GetInstance().StartNow(ActivityIds.Parade);
+        var runsADay = CoinProxy.GetInstance().GetKeyCount(ActivitySystem.GetInstance().GetTicketId(parade));
+        var pointsARun = DropSystem.GetInstance().GetDropResult(ActivityConfig.LevelReward).Items
+            .Single(item => item.ID == GameConstants.CURRENCY_TYPE_SCORE_IN_ACTIVITY).Count;
+
+        var days = parade.LeftTime / TimeHelper.SecondsPerDay;
+        var points = days * runsADay * pointsARun;
+
+        Assert.InRange(BonusInfo.Of(ActivityIds.Parade).Max(prize => prize.creditNum), points / 2, points);
     }
 
     [Fact]

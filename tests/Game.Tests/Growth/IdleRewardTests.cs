@@ -66,6 +66,34 @@ public sealed class IdleRewardTests : GrowthTest
     }
 
     [Fact]
+    public void TheChestStaysWithinReachWhileATaskAsksForIt()
+    {
+        const int OpenTheChest = 30;
+        Store.timeStamp_StartTiming = Store.timeStamp_LastCalculateAwawrd = TimeHelper.GetTimeStamp();
+        Game.Play(1.5);
+        Assert.False(Game.IsShown(nameof(UIOnHookEntryView)));
+
+        TaskProxy.GetInstance().ModifyMainTask(OpenTheChest);
+        AllTaskProxy.GetInstance().ActivateTask(TaskModuleEnum.MainTask, OpenTheChest);
+        Game.Play(70);
+        Tap(nameof(UIOnHookEntryView), "Collect");
+        Game.Until(() => TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Completed, "the task");
+    }
+
+    [Fact]
+    public void AVideoOfferThatStandsOverMidnightCountsTheNewDaysPlays()
+    {
+        Unlock(SystemIds.IdleReward);
+        AdProxy.GetInstance().PlayAdOnceTime(OnHookSystem.AdID);
+        Views.Open<UIOnHookAwardView>();
+        Game.Play(1);
+        Assert.Equal("2/3 today", Game.TextOf("Bonus/SummonDesc_1"));
+
+        Sleep(13);
+        Assert.Equal("3/3 today", Game.TextOf("Bonus/SummonDesc_1"));
+    }
+
+    [Fact]
     public void AGiftOfIdleGoldShowsWhatItPays()
     {
         Player.GetInstance().NonCombatProperty![NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_HANGING_UP] = 2;

@@ -147,7 +147,64 @@ public sealed class TutorialTests : GrowthTest
         Game.Until(() => Guides.InTutorial, "the skill's guide");
         Assert.Equal("UISkillView/Auto", Guides.curStep!.ControlPath);
         TapThrough();
-        Assert.True(skills.ProxyLogic.IsEquiped(skill));
+        Assert.True(skills.ProxyLogic.IsEquiped(skill) && Player.GetInstance().Skill_autoRelease);
+    }
+
+    [Fact]
+    public void ALessonThatThePlayerHasFoundAloneIsNeitherUndoneNorTaught()
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(11);
+        Game.Play(1);
+        Guides.SkipTutorial(false);
+        var partner = SystemsManager.Current.Partner.all.First(member => member.possess);
+        if (!partner.present)
+        {
+            SystemsManager.Current.Partner.Present(partner.id);
+        }
+
+        SystemsManager.GetInstance().EquipmentSystem.Wear(4001);
+        SystemsManager.GetInstance().skillmentSystem.Equip(2001);
+        Player.GetInstance().SetAutoReleaseSkill(true);
+
+        foreach (var task in new[] { 5, 7, 21 })
+        {
+            MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, task, 0);
+            Game.Play(1);
+            Assert.NotEqual(task, Guides.curTutorial?.Param1);
+        }
+
+        Assert.True(partner.present && Player.GetInstance().Skill_autoRelease);
+        Assert.All(["14", "114", "12", "112", "13", "113"], guide => Assert.Equal(1, Runs(guide)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRedPointIsExplainedWhereThereIsOne(bool ownsBetter)
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(10);
+        Guides.SkipTutorial(false);
+        var equipment = SystemsManager.GetInstance().EquipmentSystem;
+        SystemsManager.GetInstance().PropGrowthSystem.AddProp(4001, 1);
+        equipment.Wear(ownsBetter ? 0 : equipment.WeaponID_MaxWearingBonus);
+
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, 16, 0);
+        Game.Play(1);
+        Assert.Equal(RoleFeatures.GetInstance().Weapon.ShowsRedpoint(), Guides.InTutorial);
+    }
+
+    [Theory]
+    [InlineData(TaskStatusEnum.Completed)]
+    [InlineData(TaskStatusEnum.Processing)]
+    public void TheHandRestsOnlyOnATaskThatCanBeCollected(TaskStatusEnum status)
+    {
+        Guides.SkipTutorial(false);
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.MainTask, TaskSystem.GetInstance().CurrentID_mainTask, status);
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_COMPLETE_SOFT, 1, 0);
+        Game.Play(1);
+        Assert.Equal(status == TaskStatusEnum.Completed, Views.GetPanelView<UITaskView>().IsPointedAt);
     }
 
     [Theory]

@@ -22,6 +22,40 @@ public sealed class HubTests : HomeTest
         Assert.True(Views.PanelIsOpen<UIAlchemyView>());
     }
 
+    [Theory]
+    [InlineData("Holy", SystemIds.HolyRealm, SystemIds.HolyLevel)]
+    [InlineData("Collection", SystemIds.Collections)]
+    public void AScreenThatTheHeroPageOpensLeadsBackToIt(string button, params string[] systems)
+    {
+        Unlock(systems);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Role, null);
+        Game.Play(1);
+        Tap($"UIRoleInfoView/{button}");
+        Assert.False(Views.PanelIsOpen<UIRoleInfoView>());
+
+        PressEscape();
+        Assert.Equal(Main.Dock[MainTab.Role], Main.Dock.Current);
+    }
+
+    [Fact]
+    public void TheListOfContestsStaysWhereThePlayerLeftIt()
+    {
+        PassLevels(110);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        Game.Play(1);
+        var list = Views.GetPanelView<UIBigMapView>().Ui.List;
+        var first = list.Offset.Y;
+        Game.Host.TurnWheel(Screen.Size / 2, first > 300 ? 1 : -1);
+        Game.Play(1);
+        var left = list.Offset.Y;
+        Assert.NotEqual(first, left);
+
+        ClearTheStreet();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        Game.Play(1);
+        Assert.Equal(left, list.Offset.Y);
+    }
+
     [Fact]
     public void AFloorCountsItsCurrency()
     {

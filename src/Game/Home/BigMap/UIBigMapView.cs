@@ -7,6 +7,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
     private const int ManorSwitchRow = 448;
 
     private readonly List<BigMapEntry> _entries = [];
+    private BigMapEntry? _firstShown;
 
     public interface IEntryView
     {
@@ -67,11 +68,15 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
         return config.ToLowerInvariant() is [>= 'h' and <= 'z'] ? row.LateOrder : row.Order;
     }
 
-    // The contests that unlock first stand far down the list.
+    // The contests that unlock first stand far down the list. Once they have been shown, it stays where the player leaves it.
     private void ShowFirstUnlocked()
     {
         Ui.List.StopMoving();
-        Ui.List.Offset = _entries.Find(entry => entry.IsUnlocked) is { } first ? Ui.List.OffsetCentering(first.Banner) : Vector2.Zero;
+        if (_entries.Find(entry => entry.IsUnlocked) is { } first && first != _firstShown)
+        {
+            _firstShown = first;
+            Ui.List.Offset = Ui.List.OffsetCentering(first.Banner);
+        }
     }
 
     private void ShowLocks() => _entries.ForEach(entry => entry.Banner.ShowLock());

@@ -12,14 +12,17 @@ public sealed partial class ManorSystem
     public bool IsChallenging => _isAsked || UIManager.GetInstance().PanelIsOpen<UIStarryBaseChooseRoleView>();
 
     /// <summary>Opens the picker; leaving it without saving changes nothing.</summary>
-    public static void OpenAttackingRolesSelectView(Action? onSaved = null)
+    public static void OpenAttackingRolesSelectView(Action? onSaved = null, bool startsFight = false)
     {
         const int Places = ManorProxy.MaxRoleCount;
         var choice = new UIStarryBaseChooseRoleModel(eChooseRoleTAG.Manor_Attacking_Roles, Places, [.. Period.AttackRoleIDs], (_, chosen) =>
         {
             Period.SetAttackRoleIDs(chosen);
             onSaved?.Invoke();
-        });
+        })
+        {
+            StartsFight = startsFight,
+        };
         choice.ShowBattlePositionQuality = Places;
         UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(choice);
     }
@@ -42,7 +45,7 @@ public sealed partial class ManorSystem
 
         if (Period.AttackRoleIDs.Count() == 0)
         {
-            OpenAttackingRolesSelectView(() => RequestChallenge(square, target));
+            OpenAttackingRolesSelectView(() => RequestChallenge(square, target), startsFight: true);
             return;
         }
 

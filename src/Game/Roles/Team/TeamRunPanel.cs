@@ -34,7 +34,7 @@ public sealed class TeamRunPanel : Box
     {
         (_team, _noteOf, _emptyNote, _fallen, _places, Exit.Interactable) = (team, noteOf, emptyNote, 0, places, true);
         _heirlooms.Clear();
-        Parts.Relay.Active = places > 1 && !FiguresOnly;
+        Parts.Relay.Active = places > 1 && !FiguresOnly && !AllFight;
         MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
         MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (_, giverID, skillID) => OnSkillInherited(giverID, skillID));
 

@@ -14,6 +14,9 @@ public sealed class UIStarryBaseChooseRoleModel(
 
     public int constellationTowerId { get; set; }
 
+    /// <summary>Whether the fight begins once the lineup is chosen, as the button then says.</summary>
+    public bool StartsFight { get; init; }
+
     /// <summary>The key of the rules; empty for those of PvP.</summary>
     public string ContentStr { get; set; } = "";
 }

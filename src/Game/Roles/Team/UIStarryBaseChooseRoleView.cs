@@ -40,6 +40,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     {
         Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
         Ui.ConstellationIcon.Show(Rows<CollectionGroupTableData>.Find(Model.constellationTowerId)?.Icon ?? "");
+        Ui.Save.Key = Model.StartsFight ? "按钮挑战" : "据点战斗上阵key02";
         Ui.Board.Ground = Model.Ground;
         (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
         _draft.Edit(Lineup);

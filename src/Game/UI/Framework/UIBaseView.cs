@@ -119,7 +119,12 @@ public abstract partial class UIBaseView
     public void CloseDialogs() => UIManager.GetInstance().CloseDialogsOf(this);
 
     /// <summary>What the close button, the backdrop and the escape key do.</summary>
-    public virtual void Dismiss() => CloseSelf();
+    public virtual void Dismiss()
+    {
+        var wayBack = Args?.WayBack;
+        CloseSelf();
+        wayBack?.Invoke();
+    }
 
     /// <summary>Pauses the level under way until <see cref="Resume"/> or the close; the next level begins unpaused.</summary>
     public void Pause() => _levelPause.Ask(true);

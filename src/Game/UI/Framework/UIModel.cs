@@ -24,6 +24,9 @@ public class UIModel
     /// <summary>The layer for this opening, when it is not the view's own.</summary>
     public UIPanelLayer customLayer_runtime { get; set; } = UIPanelLayer.Max;
 
+    /// <summary>Leads back to where the view was opened from, when the player closes it; a jump to elsewhere leaves it out.</summary>
+    public Action? WayBack { get; init; }
+
     /// <summary>Called when the request is refused or leaves a queue unshown, so that nothing owed to the player is lost with it.</summary>
     public virtual void OnDropped()
     {

@@ -133,6 +133,13 @@ public sealed class LevelExtrasTests : LevelTest
     }
 
     [Fact]
+    public void ABoxPaysTheAmountThatItsOfferShows() => Assert.All(Rows<FloatageEntity>.All, box =>
+    {
+        Assert.NotNull(box.DescribeAmount());
+        Assert.Single(Enumerable.Range(0, 50).Select(_ => box.DescribeAmount()).Distinct());
+    });
+
+    [Fact]
     public void TheDefeatWindowNamesWhatWasLeftOfTheBossAndCanOnlyBeClosedOnceRead()
     {
         FightIn(Helper.CurrentRealAreaCount);
@@ -160,7 +167,15 @@ public sealed class LevelExtrasTests : LevelTest
         TestWallet.Wallet.TrySpend(CURRENCY_TYPE_GOLD, TestWallet.Wallet.GetBalance(CURRENCY_TYPE_GOLD), CurrencyObtainPass.Default);
         Assert.Equal(0, DefeatAdvice.FindGrowth(SystemsManager.GetInstance().AttributeGrowthSystem));
 
-        TestWallet.Give(CURRENCY_TYPE_GOLD, 1000);
+        // Enough for other attributes, but for none of those that the advice names.
+        var growth = SystemsManager.GetInstance().AttributeGrowthSystem;
+        int[] named = [COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX, COMBAT_ATTRIBUTE_HP_RECOVERY_SPEED];
+        Array.ForEach(named, id => growth.ProxyLogic.AddAttributeLVOriginalData(id, 60));
+        TestWallet.Give(CURRENCY_TYPE_GOLD, 55);
+        Assert.Contains(growth.AttributeIDs.Except(named), id => growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
+        Assert.Equal(0, DefeatAdvice.FindGrowth(growth));
+
+        TestWallet.Give(CURRENCY_TYPE_GOLD, 100000);
         UIChallengeFailedView.Show(LEVEL_TYPE_MAIN);
         Game.Until(() => Game.IsShown("UIChallengeFailedView"));
         Game.Play(1);

@@ -122,7 +122,7 @@ public sealed class ActivityTests
     {
         using var game = TestGame.Boot();
         var bundle = Calendar.StartNow(ActivityIds.Parade);
-        Give(GameConstants.CURRENCY_TYPE_SCORE_IN_ACTIVITY, 30);
+        Give(GameConstants.CURRENCY_TYPE_SCORE_IN_ACTIVITY, 12);
         for (var visit = 0; visit < 2; visit++)
         {
             UIManager.GetInstance().Open<UIActivityPlayView>(new UIActivityModel(bundle));
@@ -151,10 +151,10 @@ public sealed class ActivityTests
     }
 
     [Theory]
-    [InlineData(5, 0)]
-    [InlineData(10, 0)]
-    [InlineData(60, 0.625)]
-    [InlineData(95, 1)]
+    [InlineData(3, 0)]
+    [InlineData(6, 0)]
+    [InlineData(24, 0.583)]
+    [InlineData(40, 1)]
     public void TheTrackFillsFromRewardToReward(long score, float expected)
     {
         using var game = TestGame.Light();

@@ -31,7 +31,9 @@ public sealed class ConstellationTowerTests : TowerTest
         EnterFromTheBigMap(nameof(UIConstellationTowerEntryView));
         Assert.False(Tower.ShowRed());
 
-        Tap("Tower1002", "Level1/Challenge", "Save");
+        Tap("Tower1002", "Level1/Challenge");
+        Assert.Equal("Fight!", Game.TextOf("UIStarryBaseChooseRoleView/Save"));
+        Tap("Save");
         UntilOpen<UIConstellationTowerResultView>(winning: true);
         Tap("Battle");
         Assert.Equal((Levels[1].LevelID, Cook, 6L), (Helper.CurrentEpisodeID, Hero.TableId, Seals));

@@ -17,6 +17,13 @@ public sealed record DefeatAdvice(
     // Its screen belongs to the main progress, which a theme does not show.
     private const int MainLineOnly = 202;
 
+    private static readonly int[] NamedAttributes =
+    [
+        GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER,
+        GameConstants.COMBAT_ATTRIBUTE_HP_MAX,
+        GameConstants.COMBAT_ATTRIBUTE_HP_RECOVERY_SPEED,
+    ];
+
     public enum Subject
     {
         None,
@@ -54,8 +61,8 @@ public sealed record DefeatAdvice(
     /// <summary>The key of the small line below the advice, or null when it has none.</summary>
     public string? ReasonKey => Topic == Subject.None ? null : DescribeKey + (IsReady ? "_ready" : "_why");
 
-    /// <summary>The cheapest attribute that the player can pay to raise, which is the one they neglect; or 0.</summary>
-    public static int FindGrowth(AttributeGrowthSystem growth) => growth.AttributeIDs
+    /// <summary>Of the attributes that the advice names, the cheapest that the player can pay to raise; or 0.</summary>
+    public static int FindGrowth(AttributeGrowthSystem growth) => NamedAttributes
         .Where(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds)
         .OrderBy(growth.GetCurrentIntensifyPrice).FirstOrDefault();
 

@@ -24,6 +24,9 @@ public class EpisodeSettlementCommon : BaseSettlement
         MSG_SPRITE_ENTER_DYING_1.Listen(Scope, seconds => _deathShowSeconds = seconds);
     }
 
+    /// <summary>Whether the player looks at the fight, and not at a screen that covers it.</summary>
+    protected virtual bool IsWatched => true;
+
     protected static void PlayVictory() =>
         EffectManager.GetInstance().AddToWorld(VictoryEffect, CameraControl.GetInstance().WorldAt(StreetLayout.CanvasWidth / 2, 576));
 
@@ -37,7 +40,11 @@ public class EpisodeSettlementCommon : BaseSettlement
 
     protected override void OnEpisodeFail()
     {
-        ShowDefeatTip();
+        if (IsWatched)
+        {
+            ShowDefeatTip();
+        }
+
         Scope.After(ShowMilliseconds, Done);
     }
 

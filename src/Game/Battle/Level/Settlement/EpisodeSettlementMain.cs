@@ -4,6 +4,8 @@ namespace Game.Battle;
 [Settles(GameConstants.LEVEL_TYPE_MAIN)]
 public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
 {
+    protected override bool IsWatched => Views.IsAtMainViewScene();
+
     protected override void OnEpisodeSuccesss()
     {
         base.OnEpisodeSuccesss();
@@ -18,7 +20,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
     {
         base.OnEpisodeFail();
         SoundManager.GetInstance().PlayOneshotSound("battle_lose");
-        if (Views.IsAtMainViewScene())
+        if (IsWatched)
         {
             ShowDefeatWindow();
         }

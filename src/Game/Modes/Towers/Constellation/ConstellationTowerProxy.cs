@@ -88,8 +88,9 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     /// <summary>Asked at every hit of every level; 1 outside this tower.</summary>
     public OperationData GetCurrentIncreased() => _damageFactor;
 
-    public void OpenRolesSelectView(int type, Action onSelected) => UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(
-        new UIStarryBaseChooseRoleModel(eChooseRoleTAG.TowerRunning_Roles, MaxRoleCount, GetRoleIds(type), (_, roleIDs) =>
+    public void OpenRolesSelectView(int type, Action onSelected, bool startsFight = false)
+    {
+        var choice = new UIStarryBaseChooseRoleModel(eChooseRoleTAG.TowerRunning_Roles, MaxRoleCount, GetRoleIds(type), (_, roleIDs) =>
         {
             Data.DefaultRoles[type] = [.. roleIDs];
             onSelected();
@@ -98,8 +99,11 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
             ShowBattlePositionQuality = MaxRoleCount,
             allRoleIDs = Rows<CollectionGroupTableData>.Get(type).RoleIDs,
             constellationTowerId = type,
+            StartsFight = startsFight,
             ContentStr = "星座挑战关战斗规则说明key01",
-        });
+        };
+        UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(choice);
+    }
 
     public void StartBattle(int type)
     {
@@ -110,7 +114,7 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
         }
 
         Data.FirstLogin = false;
-        OpenRolesSelectView(type, () => Battle(type));
+        OpenRolesSelectView(type, () => Battle(type), startsFight: true);
     }
 
     public void Battle(int type)

@@ -8,6 +8,7 @@ public sealed class UIVideoButton : Button
 {
     private RedpointNode? _redpoint;
     private bool _initialized;
+    private string? _offerText;
 
     public int AdID { get; set; }
 
@@ -31,11 +32,13 @@ public sealed class UIVideoButton : Button
         SetTexts(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft));
         SwitchPartAndSetInteractable_logic(!isUsedUp && secondsLeft > 0, !isUsedUp && secondsLeft <= 0);
         SetCountdown(secondsLeft);
+        _offerText = text;
     }
 
     /// <summary>Fills the look; a second line makes it the summon look.</summary>
     public void SetTexts(string text, string note = "")
     {
+        _offerText = null;
         EnableStatusType = note.Length > 0 ? EnableStatusType.Summon : EnableStatusType.Common;
         Parts.ButtonDesc.Text = Parts.SummonDesc_0.Text = text;
         Parts.SummonDesc_1.Text = note;
@@ -92,7 +95,16 @@ public sealed class UIVideoButton : Button
         _redpoint = Children.OfType<RedpointNode>().FirstOrDefault();
         SwitchPart(showCDPart: false);
         Refused.Add(ExplainRest);
+        MSG_PAST_DAYS.Listen(Scope, _ => ShowNewPlays());
         Init();
+    }
+
+    private void ShowNewPlays()
+    {
+        if (_offerText is { } text)
+        {
+            Show(AdID, text);
+        }
     }
 
     // An owner who counts the plays by its own rule also has its own reason.
