@@ -1,5 +1,4 @@
 using Economy;
-using Game.Events.Activities;
 
 namespace Game.Tests;
 
