@@ -33,6 +33,15 @@ public sealed class PvpSkillTests : IDisposable
     });
 
     [Fact]
+    public void AFarewellSkillIsSeenOnWhoeverWearsIt() => Assert.All(RoleTableDatas.GetInstance().RoleIDs, roleID =>
+    {
+        var farewell = RoleTableDatas.GetInstance().GetRoleTableData(roleID)!.deathSkillID;
+        _fighter.EquipSkill(farewell, 1);
+        _fighter.UseSkill();
+        Assert.True(farewell < 0 || _released[^1] == farewell, $"{farewell}");
+    });
+
+    [Fact]
     public void ASkillGoesRoundAndTellsTheSkillBar()
     {
         List<(State, float)> told = [];

@@ -8,11 +8,15 @@ public static class StorySkills
 {
     public const string Table = "skill_story";
     public const string Street = "skill";
+    public const string Heroes = "lead";
 
     private const string TimeBetweenAttacks = "1.8";
+    private const string TimeBetweenMemories = "5";
+    private const string Memory = "hearts";
 
-    public static void Complete(SourceTable story, SourceTable street)
+    public static void Complete(SourceTable story, SourceTable street, SourceTable heroes)
     {
+        var farewells = heroes.Rows.Keys.Select(id => heroes.Cell(id, "DeadSkill")).ToHashSet();
         foreach (var (id, original) in street.Rows)
         {
             story.Rows.TryAdd(id, []);
@@ -28,6 +32,15 @@ public static class StorySkills
             {
                 Fill("EffectName", street.Cell(id, "ImpactEffectName"));
                 Fill("EffectDummyName", DummyConfig.Center);
+            }
+
+            // What a fallen hero leaves to the next one works unseen in the street, where the HUD shows it instead.
+            if (action == SkillAction.AURA && farewells.Contains(id))
+            {
+                Fill("EffectName", Memory);
+                Fill("EffectDummyName", DummyConfig.Center);
+                Fill("ReleaseType", $"{(int)ReleaseType.PARALLEL}");
+                Fill("CDTime", TimeBetweenMemories);
             }
 
             foreach (var column in story.Columns.Where(original.ContainsKey))

@@ -16,7 +16,8 @@ public sealed class TableStep : PackStep
         var tables = files.ToDictionary(group => group.Key, group => Merge(group.Key, files, context));
         if (tables.TryGetValue((StorySkills.Table, ConfigLoad.CommonTag), out var story))
         {
-            StorySkills.Complete(story, tables[(StorySkills.Street, ConfigLoad.CommonTag)]);
+            StorySkills.Complete(
+                story, tables[(StorySkills.Street, ConfigLoad.CommonTag)], tables[(StorySkills.Heroes, ConfigLoad.CommonTag)]);
         }
 
         var texts = TextTable.Read(context);

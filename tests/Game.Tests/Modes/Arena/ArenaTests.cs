@@ -1,4 +1,5 @@
 using Game.Modes.Arena;
+using Server.Arena;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -182,6 +183,25 @@ public sealed class ArenaTests : ContestTest
 
         Game.Play(1);
         Assert.Equal((before - price, 4), (Balance(currency), Saved.RefreshTimes));
+    }
+
+    [Fact]
+    public void AVictoryWhoseReportGotLostIsShownAtTheNextTap()
+    {
+        PlayAtLevel(145);
+        Game.OwnEverything();
+        TestGame.PauseFight();
+        EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+        Saved.FirstLogin = false;
+        Game.Network.Overrides["pvpfight"] = TestNetwork.LostAnswer;
+        Tap("Challenge", "Act");
+        Assert.Single(Game.Network.Backend.Get<ArenaStore>().Visit(long.Parse(User.UserID), (ladder, _) => ladder.Own.BeatenAt));
+        Assert.Equal(0, Saved.SuccessCount);
+
+        Game.Network.Overrides.Clear();
+        Tap("Act");
+        Game.UntilState(GAME_STATE_STORY);
+        Assert.Equal(1, Saved.SuccessCount);
     }
 
     [Fact]
