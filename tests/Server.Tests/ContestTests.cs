@@ -33,6 +33,17 @@ public sealed class ContestTests : IDisposable
         await Refused(player, "manorchallenge", ("request", "{}"));
     }
 
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(Mighty, 2)]
+    public async Task TheStrongerARivalInTheManorIsTheMoreThereIsToWin(double ownPower, float stake)
+    {
+        var power = ("fightData", JsonConvert.SerializeObject(ownPower.Big()));
+        var rivals = (await Ask<ManorMatch_response>(await _server.Join("one"), "matchmanor", power)).PlayerList;
+
+        Assert.All(rivals, rival => Assert.Equal(stake, rival.WinCoinNum));
+    }
+
     [Fact]
     public async Task OnlyAnOfferedRestedOpponentCanBeFoughtAndOnlyWithARealTeam()
     {

@@ -39,6 +39,24 @@ public sealed class RankTests
         Assert.Equal((RobotRoster.Count, 10101), ((int)board["SelfRank"]!, (int)board["RankData"]!.Last!["StageId"]!));
     }
 
+    /// <summary>The player's own calendar may be a day behind the server's or ahead of it.</summary>
+    [Theory]
+    [InlineData(-7, false)]
+    [InlineData(-1, true)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    public async Task ASkylineListsThisWeeksDamageWhereverThePlayerLives(int daysAhead, bool isListed)
+    {
+        using var server = new TestServer();
+        var player = await server.Join("player");
+        var day = (server.Now - DateTimeOffset.UnixEpoch).Days + daysAhead;
+        await player.Call("saverecord", ("save", player.PackSave(("r_t_s_destroy_building", $$"""
+            { "DestroyBuildingDatas": { "_kwdRealDic": { "3": { "day": {{day}}, "highestDamage": { "Number": 1, "Power": 99 } } } } }
+            """))));
+
+        Assert.Equal(isListed ? 0 : -1, (int)JObject.Parse(await player.Call("destroyrank", ("SkyLineId", "3")))["SelfRank"]!);
+    }
+
     private static async Task<JObject> Board(SimulatedPlayer player) => JObject.Parse(await player.Call("stagerank"));
 
     private static async Task<int> RankOf(SimulatedPlayer player) => (int)(await Board(player))["SelfRank"]!;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
@@ -67,6 +68,14 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
     {
         using var reply = await Post(Sign(api, fields));
         return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+    }
+
+    /// <summary>How a request such as "joinunion unionId=1001" ends.</summary>
+    public async Task<int> Result(string request)
+    {
+        var words = request.Split(' ');
+        var reply = await Call(words[0], [.. words.Skip(1).Select(field => (field.Split('=')[0], field.Split('=')[1]))]);
+        return (int)JObject.Parse(reply)["Result"]!;
     }
 
     public string PackSave(params (string Module, string Text)[] modules) => PackSave(0, modules);

@@ -159,6 +159,16 @@ public sealed class UnionRefusalTests : IAsyncLifetime
         Assert.True(_failures.Count == 0, string.Join('\n', _failures));
     }
 
+    [Fact]
+    public async Task WhoeverAppliesAgainIsStillListedOnce()
+    {
+        Change(union => union.AddCondition = 1);
+
+        Assert.Equal(ApiResult.Success, await _guest.Result($"joinunion unionId={_id}"));
+
+        Assert.Equal([Id(_guest)], _unions.Find(_id)!.Applicants);
+    }
+
     private static long Id(SimulatedPlayer player) => long.Parse(player.Login.userId);
 
     private static Action<Union> Has(long userId, UnionJob job) => union => union.Member(userId)!.Job = job;
@@ -190,11 +200,10 @@ public sealed class UnionRefusalTests : IAsyncLifetime
     {
         var before = _unions.Find(_id)!;
         Change(change);
-        var words = row.Request.Split(' ');
-        var reply = await row.Who.Call(words[0], [.. words.Skip(1).Select(field => (field.Split('=')[0], field.Split('=')[1]))]);
+        var result = await row.Who.Result(row.Request);
         _unions.Forget(Id(_guest));
         _unions.Save(before);
-        return (int)JObject.Parse(reply)["Result"]!;
+        return result;
     }
 
     private void Change(Action<Union>? change)
