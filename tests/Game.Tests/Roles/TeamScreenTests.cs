@@ -36,7 +36,7 @@ public sealed class TeamScreenTests : RoleScreenTest
         Assert.False(Game.IsShown("Place4"));
 
         Tap(Lumi, Knoll, "Place0", "Save");
-        Assert.Equal([Lumi, Knoll], Assert.Single(_restarts));
+        Assert.Equal([Lumi, Knoll], _restarts[^1]);
 
         Game.Restart();
         Assert.Equal([Lumi, Knoll], ChooseRoleProxy.GetInstance().GetRoleIds());

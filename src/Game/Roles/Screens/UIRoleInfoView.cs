@@ -78,7 +78,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
         Ui.Holy.Interactable = Features.Holy.IsOpen;
-        Ui.HolyLock.Active = !Features.Holy.IsOpen;
+        Ui.HolyLock.Active = Ui.HolyUnlock.Active = !Features.Holy.IsOpen;
         Ui.HolyUnlock.Key = TableDatas.GetSystemUnlockTipsKey1(Features.Holy.SystemId);
         Ui.Gear.Show(Features.Gear, (slot, gear) =>
         {
