@@ -195,6 +195,23 @@ public sealed class TutorialTests : GrowthTest
         Assert.Equal(RoleFeatures.GetInstance().Weapon.ShowsRedpoint(), Guides.InTutorial);
     }
 
+    [Fact]
+    public void NobodyIsAskedToOpenThePageThatIsOpen()
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(18);
+        Game.Play(1);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Guides.SkipTutorial(false);
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.SYSTEM_OPEN, 102, 0);
+        Game.Until(() => Game.IsShown("UITutorialView/Target"), "the way to the missions");
+        Tap("UITutorialView/Target");
+        Game.Play(1);
+
+        var isDailyPageOpen = Game.Host.Require<Toggle>("UIMissionsView/UIDailyTaskViewTab").IsOn;
+        Assert.Equal((isDailyPageOpen, 1), (!Guides.InTutorial, Runs("121")));
+    }
+
     [Theory]
     [InlineData(TaskStatusEnum.Completed)]
     [InlineData(TaskStatusEnum.Processing)]

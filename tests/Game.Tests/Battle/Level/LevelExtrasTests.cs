@@ -160,6 +160,24 @@ public sealed class LevelExtrasTests : LevelTest
         Assert.False(Game.IsShown("UIChallengeFailedView"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADefeatInTheStreetIsToldOnlyToWhoeverWatches(bool looksElsewhere)
+    {
+        FightIn(1);
+        if (looksElsewhere)
+        {
+            UIManager.GetInstance().Open<UISettingView>();
+            Game.Play(1);
+        }
+
+        var toasts = Record<string>((scope, add) => MSG_UI_TIPSBAR_SHOW.Listen(scope, text => add(text)));
+        FellHero();
+        Game.Play(3);
+        Assert.Equal(looksElsewhere, !toasts.Contains("Knocked flat!"));
+    }
+
     [Fact]
     public void TheAdviceToGrowPointsAtARowUntilItIsBought()
     {

@@ -260,6 +260,7 @@ public sealed class BlocWarTests : ContestTest
         Game.Until(Views.PanelIsOpen<UIBlocWarBattleView>);
         Game.Play(2);
         Assert.True(Health() > health);
+        Assert.False(Game.IsShown("UIBlocWarBattleView/Relay"), "no word of turns where all fight at once");
 
         Tap("Exit");
         Assert.Equal((health, 1, 0), (Health(), War.GetRoleHp(Hero), War.blocInfo!.Score));
