@@ -62,6 +62,17 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public async Task NobodyIsFoughtInThePauseBetweenTwoSeasons()
+    {
+        var player = await EnterArena(1e6);
+        var rivals = (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false"))).FightList;
+
+        _server.Now = new DateTimeOffset(2026, 3, 8, 23, 30, 0, TimeSpan.Zero);
+
+        await Refused(player, "pvpfight", ("targetUid", rivals[0].Uid), Team(Mighty));
+    }
+
+    [Fact]
     public async Task WhoseLookAtTheRanksGotLostStillMeetsRivalsOfTheSeason()
     {
         var player = await _server.Join("one");
@@ -172,6 +183,7 @@ public sealed class ContestTests : IDisposable
         var (lord, slave, hero) = (await EnterArena(1, "one"), await EnterArena(1, "two"), await EnterArena(1, "three"));
         var slaveUid = UidOf(slave);
         Assert.Equal(LordResult.TargetGone, await Fight(lord, slaveUid, AttackType.conquer));
+        Assert.Equal(LordResult.TargetGone, await Fight(lord, UidOf(lord), AttackType.conquer));
         await Relation(slave);
 
         Assert.Equal(ApiResult.Success, await Fight(lord, slaveUid, AttackType.conquer));
@@ -184,6 +196,7 @@ public sealed class ContestTests : IDisposable
         Assert.Equal(600 * 30, (await Attachments(lord)).Single().CurrencyCount.Plain(), precision: 3);
 
         await Refused(slave, "seekforhelp", ("type", "1001"), ("coin", "9999"));
+        await Refused(slave, "seekforhelp", ("type", "1000"), ("coin", "30"));
         await slave.Call("seekforhelp", ("type", "1001"), ("coin", "30"));
         Assert.Equal(LordResult.AskedAlready, (await Ask<LordHelp>(slave, "seekforhelp", ("type", "0"), ("coin", "0"))).Result);
         Assert.Equal(ApiResult.Success, await Fight(hero, slaveUid, AttackType.save));

@@ -64,6 +64,16 @@ public sealed class StarDeedsTests
         Assert.Equal((Moon, 75, 300 - 30), (_strong.StarID, _strong.Score, _weak.Score));
     }
 
+    [Fact]
+    public void NobodyTakesWhatIsTheirsAlreadyOrDoesNotExist()
+    {
+        Assert.Equal(CannotHanle, After(Hour).Hold(_strong, 999));
+        Assert.Equal(CannotHanle, After(Hour).Shield(_strong));
+        Assert.Equal(CannotHanle, After(Hour).Seize(_weak, Moon, null));
+        Assert.Equal(Player_Null, After(Hour).Steal(_weak, Moon, null));
+        Assert.Equal([Success, CannotHanle], [After(Hour).Shield(_weak), After(Hour).Shield(_weak)]);
+    }
+
     [Theory]
     [InlineData(1, 12, 2)]
     [InlineData(1, 60, 1)]

@@ -3,7 +3,7 @@ using LiteDB;
 
 namespace Game.Save;
 
-/// <summary>The operation log on the disk, encrypted as a whole. Any thread may use it; one does at a time.</summary>
+/// <summary>The operation log on the disk, encrypted as a whole. Any thread may use it, but only one at a time.</summary>
 public sealed class ArchiveLogFile : IDisposable
 {
     private const string LastIdKey = nameof(ArchiveLogTable);
@@ -12,7 +12,6 @@ public sealed class ArchiveLogFile : IDisposable
     // Otherwise the database trims texts and takes empty ones for none.
     private static readonly BsonMapper Mapper = new() { TrimWhitespace = false, EmptyStringToNull = false };
 
-    private readonly Lock _gate = new();
     private readonly LiteDatabase _database;
     private readonly ILiteCollection<ArchiveLogTable> _rows;
     private readonly ILiteCollection<BsonDocument> _lastIds;
@@ -49,34 +48,16 @@ public sealed class ArchiveLogFile : IDisposable
         return 1;
     });
 
-    public List<ArchiveLogTable> Find(Expression<Func<ArchiveLogTable, bool>> which, int limit, bool oldestFirst)
-    {
-        lock (_gate)
-        {
-            return _rows.Query().Where(which)
-                .OrderBy(row => row.Id, oldestFirst ? Query.Ascending : Query.Descending).Limit(limit).ToList();
-        }
-    }
+    public List<ArchiveLogTable> Find(Expression<Func<ArchiveLogTable, bool>> which, int limit, bool oldestFirst) =>
+        _rows.Query().Where(which).OrderBy(row => row.Id, oldestFirst ? Query.Ascending : Query.Descending).Limit(limit).ToList();
 
-    public int Count(Expression<Func<ArchiveLogTable, bool>> which)
-    {
-        lock (_gate)
-        {
-            return _rows.Count(which);
-        }
-    }
+    public int Count(Expression<Func<ArchiveLogTable, bool>> which) => _rows.Count(which);
 
     public int Delete(IEnumerable<long> ids) => Change(() => ids.Count(id => _rows.Delete(id)));
 
     public int Delete(Expression<Func<ArchiveLogTable, bool>> which) => Change(() => _rows.DeleteMany(which));
 
-    public void Dispose()
-    {
-        lock (_gate)
-        {
-            _database.Dispose();
-        }
-    }
+    public void Dispose() => _database.Dispose();
 
     // Reads all there is, because damage can lie anywhere.
     private static LiteDatabase Open(ConnectionString source)
@@ -96,23 +77,20 @@ public sealed class ArchiveLogFile : IDisposable
 
     private int Change(Func<int> work)
     {
-        lock (_gate)
+        _database.BeginTrans();
+        try
         {
-            _database.BeginTrans();
-            try
-            {
-                var count = work();
-                _database.Commit();
+            var count = work();
+            _database.Commit();
 
-                // Otherwise the change reaches the disk a moment later, which the game may not live to see.
-                _database.Checkpoint();
-                return count;
-            }
-            catch
-            {
-                _database.Rollback();
-                throw;
-            }
+            // Otherwise the change reaches the disk a moment later, which the game may not live to see.
+            _database.Checkpoint();
+            return count;
+        }
+        catch
+        {
+            _database.Rollback();
+            throw;
         }
     }
 }

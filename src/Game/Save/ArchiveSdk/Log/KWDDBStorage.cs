@@ -23,17 +23,6 @@ public sealed class KWDDBStorage
         Run(static _ => { });
     }
 
-    private static ArchiveLogFile LogFile
-    {
-        get
-        {
-            lock (Gate)
-            {
-                return _file ??= Open();
-            }
-        }
-    }
-
     /// <summary>Waits until all that was asked for before has been done, for when the game quits.</summary>
     public static void Finish()
     {
@@ -65,7 +54,12 @@ public sealed class KWDDBStorage
 
     /// <summary>Counts a user's rows, or everybody's without one, on the main thread.</summary>
     public void QueryArchiveLogNumber(string? userId, Action<int> callback) =>
-        TaskQueue.RunOnMainThread(() => callback(LogFile.Count(RowsOf(userId))));
+        TaskQueue.RunOnMainThread(() =>
+        {
+            var count = 0;
+            Use(file => count = file.Count(RowsOf(userId)));
+            callback(count);
+        });
 
     /// <summary>Gives a user's rows, or everybody's without one, or null when they cannot be read.</summary>
     public void TestQueryArchiveLog(string? userId, bool isStartWithOldData, int limit, Action<List<ArchiveLogTable>?> callback) =>
@@ -100,7 +94,16 @@ public sealed class KWDDBStorage
         }
     }
 
-    private static void Run(Action<ArchiveLogFile> action) => Queue.RunAsync(() => action(LogFile));
+    // The file stays open until the work is done, which would otherwise be lost.
+    private static void Use(Action<ArchiveLogFile> work)
+    {
+        lock (Gate)
+        {
+            work(_file ??= Open());
+        }
+    }
+
+    private static void Run(Action<ArchiveLogFile> action) => Queue.RunAsync(() => Use(action));
 
     private static void Delete(Func<ArchiveLogFile, int> delete) =>
         Run(file => KwdArchiveLogger.Log("删除存档记录: " + delete(file)));
@@ -113,7 +116,7 @@ public sealed class KWDDBStorage
             List<ArchiveLogTable>? rows = null;
             try
             {
-                rows = LogFile.Find(which, Math.Max(limit, 0), oldestFirst);
+                Use(file => rows = file.Find(which, Math.Max(limit, 0), oldestFirst));
             }
             finally
             {
