@@ -1,6 +1,5 @@
 using System.Net;
 using Microsoft.Extensions.DependencyInjection;
-using Protocol;
 using Server.Api;
 using Server.Archive;
 using Server.Content;

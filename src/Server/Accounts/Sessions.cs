@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Microsoft.Data.Sqlite;
-using Protocol;
 using Protocol.@enum;
 using Server.Messages;
 using Server.Storage;

@@ -2,7 +2,6 @@ using System.Net;
 using System.Reflection;
 using System.Text;
 using Microsoft.Extensions.DependencyInjection;
-using Protocol;
 using Server.Accounts;
 using Server.Http;
 

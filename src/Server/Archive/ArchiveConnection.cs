@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using com.archive.pb;
-using Protocol;
 
 namespace Server.Archive;
 

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Accounts;
 
 namespace Server.Archive;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Protocol;
 using Server.Storage;
 
 namespace Server.Archive;

@@ -2,7 +2,6 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
-using Protocol;
 using Server.Http;
 
 namespace Server.Archive;

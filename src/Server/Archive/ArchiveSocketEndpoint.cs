@@ -4,7 +4,6 @@ using com.archive.pb;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
-using Protocol;
 using Server.Http;
 
 namespace Server.Archive;

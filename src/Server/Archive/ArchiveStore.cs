@@ -2,7 +2,6 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using com.archive.pb;
-using Protocol;
 using Server.Http;
 using Server.Storage;
 

@@ -1,5 +1,4 @@
 using Microsoft.Data.Sqlite;
-using Protocol;
 using Protocol.@struct;
 using Server.Accounts;
 using Server.Storage;

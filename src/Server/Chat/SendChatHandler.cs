@@ -1,4 +1,3 @@
-using Protocol;
 using Protocol.chat;
 using Protocol.@enum;
 using Protocol.@struct;

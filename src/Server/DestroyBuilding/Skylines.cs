@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Ranks;
 using Server.Robots;
 using Server.Saves;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Fights;
 
 /// <summary>Between the game's big numbers and the plain ones that the server reckons with.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Fights;
 
 /// <summary>One team in a fight. Its health is 1, shared among the heroes by their power.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Protocol;
 using Server.Players;
 using Server.Robots;
 using Server.Saves;

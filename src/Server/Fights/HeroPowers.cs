@@ -1,5 +1,4 @@
 using System.Globalization;
-using Protocol;
 using Server.Tables;
 
 namespace Server.Fights;

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Ranks;
 
 namespace Server.Fishing;

@@ -1,5 +1,4 @@
 using System.Net;
-using Protocol;
 using Server.Api;
 using Server.Http;
 using Server.Players;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Mail;
 
 /// <summary>A parcel on every Sunday, whose goods are released by watching a film.</summary>

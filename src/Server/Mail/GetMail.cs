@@ -1,5 +1,4 @@
 using Microsoft.Extensions.DependencyInjection;
-using Protocol;
 using Server.Api;
 
 namespace Server.Mail;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Mail;
 
 /// <summary>A mail to be sent.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Api;
 using Server.Http;
 

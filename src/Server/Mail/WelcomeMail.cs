@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Mail;
 
 /// <summary>The first letter in every box.</summary>

@@ -1,5 +1,4 @@
 using Microsoft.Extensions.DependencyInjection;
-using Protocol;
 using Protocol.common;
 using Protocol.@enum;
 using Protocol.@struct;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Players;
 
 /// <summary>Cuts what a client says of its player to what the game itself allows, before others get it.</summary>

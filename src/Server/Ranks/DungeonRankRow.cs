@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Ranks;
 
 /// <summary>One player on the endless dungeon's leaderboard: the layer completed, and the waves cleared in the next.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Saves;
 
 namespace Server.Ranks;

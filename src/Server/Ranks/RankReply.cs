@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Ranks;
 
 /// <summary>The reply of a leaderboard API: the standings, and the caller's position in them, -1 for one who is not listed.</summary>

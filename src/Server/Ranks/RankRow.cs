@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Ranks;
 
 /// <summary>One player in a list, as it goes out; each board's subclass adds its score.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Players;
 using Server.Robots;
 using Server.Storage;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Ranks;
 
 /// <summary>One player on a board that counts whole points.</summary>

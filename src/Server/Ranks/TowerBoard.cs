@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Robots;
 using Server.Saves;
 using Server.Tables;

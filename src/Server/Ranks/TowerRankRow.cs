@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Ranks;
 
 /// <summary>One player on the endless tower's leaderboard.</summary>

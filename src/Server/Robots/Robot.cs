@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Robots;
 
 /// <summary>A generated player. Everything about them follows from these traits and the age of the world, so nothing is stored.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Robots;
 
 /// <summary>What a player typically owns at a main level. The ids are those of the game's tables.</summary>

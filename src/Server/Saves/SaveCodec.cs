@@ -2,7 +2,6 @@ using System.Buffers;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Protocol;
 using JsonConvert = Newtonsoft.Json.JsonConvert;
 
 namespace Server.Saves;

@@ -1,6 +1,5 @@
 using System.Buffers.Text;
 using System.Net;
-using Protocol;
 using Server.Api;
 using Server.Http;
 using Server.Ranks;

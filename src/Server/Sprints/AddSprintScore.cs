@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Protocol;
 using Server.Api;
 using Server.Http;
 

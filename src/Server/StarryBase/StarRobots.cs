@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Fights;
 using Server.Robots;
 

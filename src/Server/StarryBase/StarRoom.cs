@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.StarryBase;
 
 /// <summary>The stored document of a room.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.StarryBase;
 
 /// <summary>Lists a room by rank.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Activities;
 using Server.Tables;
 

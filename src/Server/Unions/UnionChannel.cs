@@ -1,4 +1,3 @@
-using Protocol;
 using Protocol.@struct;
 using Server.Chat;
 using Server.Players;

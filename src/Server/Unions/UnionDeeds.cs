@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Unions;
 
 /// <summary>What people and robots alike do in a union. Whether they may is the caller's question.</summary>

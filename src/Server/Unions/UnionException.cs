@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Unions;
 
 /// <summary>Ends a union request with a result code, and undoes whatever it has changed.</summary>

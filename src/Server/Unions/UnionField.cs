@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Storage;
 
 namespace Server.Unions;

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Robots;
 
 namespace Server.Unions;

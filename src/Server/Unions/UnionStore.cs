@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Protocol;
 using Server.Accounts;
 using Server.Robots;
 using Server.Storage;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Unions;
 
 /// <summary>Everything about one union; it is stored as a whole.</summary>

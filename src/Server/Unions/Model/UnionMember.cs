@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Server.Unions;
 
 /// <summary>One member, with their part in the fights against the bosses.</summary>
