@@ -19,3 +19,18 @@ effect power-up loop
     size 0.5 1.2
     grow 0:0 25:1 100:0
     color #FFFFFF #FFE97A
+
+# Rises from a hero who wears what a fallen friend has left.
+
+effect farewell loop
+  emit icon-heart
+    count 3
+    over 1200
+    life 1200
+    x -150 150
+    y -40 60
+    angle 262 278
+    speed 150 220
+    sway 12
+    size 0.35 0.5
+    grow 0:0 20:1/back 75:1 100:0

@@ -11,8 +11,10 @@ public static class StorySkills
     public const string Heroes = "lead";
 
     private const string TimeBetweenAttacks = "1.8";
-    private const string TimeBetweenMemories = "5";
-    private const string Memory = "hearts";
+    private const string Farewell = "farewell";
+
+    // More than any fight takes: the effect stays once it has begun.
+    private const string Lasting = "600";
 
     public static void Complete(SourceTable story, SourceTable street, SourceTable heroes)
     {
@@ -37,10 +39,10 @@ public static class StorySkills
             // What a fallen hero leaves to the next one works unseen in the street, where the HUD shows it instead.
             if (action == SkillAction.AURA && farewells.Contains(id))
             {
-                Fill("EffectName", Memory);
+                Fill("EffectName", Farewell);
                 Fill("EffectDummyName", DummyConfig.Center);
                 Fill("ReleaseType", $"{(int)ReleaseType.PARALLEL}");
-                Fill("CDTime", TimeBetweenMemories);
+                Fill("CDTime", Lasting);
             }
 
             foreach (var column in story.Columns.Where(original.ContainsKey))

@@ -5,8 +5,8 @@ namespace Game.Config;
 /// <summary>
 /// The rows of a table as records, mapped on first use and again when the table is replaced:
 /// <code>[Table("wing")] public sealed record WingRow(int ID, string Res, int[] Skills, [Field("Cost_Num")] long Cost);</code>
-/// Parameters meet columns by name, ignoring case and underscores. A blank cell gives the parameter's default. A row with a cell that
-/// cannot be read is logged and left out.
+/// Parameters meet columns by name, ignoring case and underscores. A blank cell gives the parameter's default, unless its field is
+/// required. A row with a cell that cannot be read is logged and left out.
 /// </summary>
 public static class Rows<T> where T : class
 {
