@@ -31,6 +31,7 @@ public sealed class PeriodEndTests
     {
         using var game = TestGame.Boot(PurchaseEventTests.StompWeek);
         SystemManagement.GetInstance().OpenSystemByGM();
+        game.Play(3);
         var timed = typeof(SalePeriods).Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .SelectMany(method => method.GetCustomAttributes<SoldDuringAttribute>(), (_, mark) => mark.Method)
@@ -153,6 +154,31 @@ public sealed class PeriodEndTests
         Assert.Equal(blue, Balance(BlueDiamonds));
         Assert.Empty(MonsterStompEvent.Current.Record.Package.PackageIDs);
         Assert.False(game.IsShown(nameof(UIMonsterStompMainView)) || game.IsShown(nameof(UIMonsterStompSelectView)));
+    }
+
+    [Theory]
+    [InlineData("stomp")]
+    [InlineData("rire")]
+    public void ASpinThatOutlastsItsEventShowsWhatItHasWon(string wheel)
+    {
+        using var game = TestGame.Boot(PurchaseEventTests.StompWeek);
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Func<long> run = wheel == "rire" ? RiReProxy.Run : () => MonsterStompEvent.Current.SalePeriod;
+        SkipUntil(game, () => run() > 0, wheel);
+        PurchaseEventTests.ClearStreet(game);
+        RiReProxy.GetInstance().Data.WishPoolID = RiReProxy.FirstWish;
+        Give(wheel == "rire" ? CURRENTY_TYPE_RIRE_Point : MonsterStompEvent.Current.Terms.Coin, 100);
+        Views.Open(wheel == "rire" ? nameof(UIRiReRouletteView) : nameof(UIMonsterStompRouletteView));
+        game.Play(1);
+        Views.Close<UIWishPoolView>();
+        game.Play(1);
+
+        game.Tap("Ten");
+        SkipUntil(game, () => run() == EventRun.Over, wheel);
+        game.Until(Views.PanelIsOpen<UIInfoDropRewardView>, "the prizes");
+
+        Assert.Equal(wheel == "rire", Views.PanelIsOpen<UIRiReRouletteView>());
+        Assert.False(Views.PanelIsOpen<UIMonsterStompRouletteView>());
     }
 
     [Theory]

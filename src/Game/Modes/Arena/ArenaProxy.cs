@@ -27,6 +27,10 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     public static (bool IsClosed, long Seconds) PvpArenaIsClose() =>
         Rows<PvpTime>.Get(PvpTime.Season).Cycle.At(TimeHelper.GetTimeStamp_UTC());
 
+    /// <summary>The season that runs, by its end.</summary>
+    public static long Season() =>
+        PvpArenaIsClose() is (false, var seconds) ? TimeHelper.GetTimeStamp_UTC() + seconds : EventRun.Over;
+
     public static long PvpArenaDayTime() => Rows<PvpTime>.Get(PvpTime.Day).Cycle.SecondsFromEnd(TimeHelper.GetTimeStamp_UTC());
 
     /// <summary>Whoever has never chosen begins with the team of the main levels.</summary>

@@ -9,6 +9,8 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
     private List<UIArenaPlayerModel> _players = [];
     private bool _isWaiting;
 
+    protected override long CurrentRun => ArenaProxy.Season();
+
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
     protected override void OnLoadedFunction()

@@ -7,6 +7,8 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
 
     private static UIManager Views => UIManager.GetInstance();
 
+    protected override long CurrentRun => ArenaProxy.Season();
+
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Arena);
