@@ -123,6 +123,29 @@ public sealed class SheepGameTests
         Assert.InRange(PurchaseEventSheepProxy.GetInstance().CanPlay().WaitSeconds, 1, TimeHelper.SecondsPerDay / 2);
     }
 
+    [Fact]
+    public void AWinOfTheLastSecondIsShownBeforeTheEndOfTheEvent()
+    {
+        using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek.AddDays(7));
+        Enter(game);
+        var last = SheepSystem.GetInstance().levelData!.Config.cards.Count - 1;
+        foreach (var block in Enumerable.Range(0, last))
+        {
+            game.Tap($"Card{block}");
+            game.Play(0.7);
+        }
+
+        game.Skip(TimeSpan.FromSeconds(Event.SecondsLeft - 1));
+        game.Tap($"Card{last}");
+        game.Play(4);
+        Assert.Equal((true, true, false), (Event.HasCoins, game.IsShown("UIPurchaseEventSheepSuccessedView/Prizes"),
+            game.IsShown(nameof(UICommonPopupTipsView))));
+
+        game.TapInTurn("Continue", "UICommonPopupTipsView/Confirm");
+        game.Play(1);
+        Assert.Equal((GAME_STATE_LEVEL, false), (game.StateId, game.IsShown(nameof(UIPurchaseEventSheepSelectView))));
+    }
+
     [Theory]
     [InlineData("2025-12-20", true)]
     [InlineData("2026-01-03", false)]
