@@ -4,6 +4,7 @@ using Game.Events.RiRe;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
 using Game.Modes.BlocWar;
+using Game.Modes.Manor;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -19,7 +20,7 @@ public sealed class PeriodEndTests
     [
         typeof(UIRiReRouletteView), typeof(UIPurchaseEventSheepSuccessedView), typeof(UIPurchaseEventSheepFailView),
         typeof(UISheepSuccessedView), typeof(UISheepMainView), typeof(UIMonsterStompGameMainView),
-        typeof(UIBlocWarBattleView), typeof(UIBlocWarResultView),
+        typeof(UIBlocWarBattleView), typeof(UIBlocWarResultView), typeof(UIManorMainView), typeof(UIManorRunningView),
     ];
 
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
@@ -95,7 +96,9 @@ public sealed class PeriodEndTests
 
         Assert.Equal([], OpenOnes());
 
+        // Wars and manors may follow each other without a gap.
         war.Id = -1;
+        ManorProxy.CurrentStorageHelper.ClearCurrentActivity();
         SkipUntil(game, () => run() == EventRun.Over, feature);
         shown.ForEach(name => Views.Open(name, Views.GetPanelLastedOpenModel(name)));
         Assert.Equal([], OpenOnes());

@@ -108,14 +108,10 @@ public sealed partial class AllViewsTests
     private static IEnumerable<string> FindLeaks(string name)
     {
         var sample = Manager.GetPanelLastedOpenModel(name);
-        sample?.ignorePopupQueue = true;
         var before = CountSubscriptions();
-        Manager.Open(name, sample);
-        Manager.Open(name, sample);
+        Manager.OpenSample(name, sample);
+        Manager.OpenSample(name, sample);
         CloseNow(name);
-
-        // A screen of an event that does not run says so.
-        CloseNow(nameof(UICommonPopupTipsView));
         var after = CountSubscriptions();
         if (after > before)
         {

@@ -29,8 +29,7 @@ internal static class EventCommands
     private static void CountSpending(CommandRun run) => Stomp.Event.Spending.OnRechargeSuccess(SpentCents);
 
     [Runs(CommandType.PVPShop)]
-    private static void OpenStompOffers(CommandRun run) =>
-        UIManager.GetInstance().Open<UIMonsterStompPackageView>(new UIModel { ignorePopupQueue = true });
+    private static void OpenStompOffers(CommandRun run) => UIManager.GetInstance().OpenSample(nameof(UIMonsterStompPackageView));
 
     [Runs(怪兽践踏_重置关卡进度)]
     private static void ResetStompLevel(CommandRun run) => Stomp.Event.LevelProgressProxy.CurrentLevelID = 1;

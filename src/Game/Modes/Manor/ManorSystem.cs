@@ -129,6 +129,9 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
             isBig ? BIEventEnum.eManorBoughtPackageType.BigPackage : BIEventEnum.eManorBoughtPackageType.SmallPackage);
     }
 
+    [ShownDuring]
+    private static long Run() => GetInstance().HasPeriod ? Period.ActivityID : EventRun.Over;
+
     private static bool HasRunOut(RTSManor period) =>
         !period.IsClosed && !(ManorTableDatas.GetTableData(period.ActivityID)?.endTime > Now);
 

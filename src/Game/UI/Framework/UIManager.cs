@@ -87,9 +87,14 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     public void OpenSample(string name)
     {
         Init();
+        OpenSample(name, Views.GetView(name)?.CreateSample());
+    }
+
+    public void OpenSample(string name, UIModel? args)
+    {
         if (Views.GetView(name) is { } view)
         {
-            Show(view, view.CreateSample());
+            Show(view, args);
         }
     }
 

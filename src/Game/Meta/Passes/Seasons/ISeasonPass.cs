@@ -15,9 +15,6 @@ public interface ISeasonPass
     /// <summary>The screen that shows it.</summary>
     string View { get; }
 
-    /// <summary>Posted with the id of a season that begins or ends.</summary>
-    Message<string, PassState> StateChanged { get; }
-
     /// <summary>A task has reached the next level.</summary>
     Message LevelUp { get; }
 

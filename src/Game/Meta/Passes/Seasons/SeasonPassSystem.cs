@@ -16,6 +16,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
 
     public abstract string View { get; }
 
+    /// <summary>Posted with the id of a season that begins or ends.</summary>
     public abstract Message<string, PassState> StateChanged { get; }
 
     public abstract Message LevelUp { get; }

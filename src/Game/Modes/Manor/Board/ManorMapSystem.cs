@@ -80,11 +80,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
             (Period.ThrownPoints, Period.ThrownOdds) = (points, ManorSystem.GetInstance().ODDS);
             Start(Turn(points));
         });
-        MSG_MANOR_ACTIVITY_CLOSE.Listen(scope, _ =>
-        {
-            Stop();
-            Views.CloseAllWithoutSome([nameof(UIManorMainView), nameof(UICommonPopupTipsView), nameof(UITopBarView)]);
-        });
+        MSG_MANOR_ACTIVITY_CLOSE.Listen(scope, _ => Stop());
         scope.Defer(Stop);
     }
 

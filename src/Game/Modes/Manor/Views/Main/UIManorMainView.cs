@@ -9,6 +9,9 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
     private int _ranking;
     private IDisposable? _fading;
 
+    /// <summary>The board stays until the player has read that the period is over.</summary>
+    protected override long CurrentRun => EventRun.Always;
+
     public override bool CanBeDismissed => !Board.IsMoving;
 
     private static ManorMapSystem Board => ManorMapSystem.GetInstance();
