@@ -112,6 +112,9 @@ public sealed partial class AllViewsTests
         Manager.OpenSample(name, sample);
         Manager.OpenSample(name, sample);
         CloseNow(name);
+
+        // The mask of a request goes with its answer.
+        CloseNow(nameof(UITopMaskView));
         var after = CountSubscriptions();
         if (after > before)
         {
