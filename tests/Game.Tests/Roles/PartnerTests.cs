@@ -59,6 +59,18 @@ public sealed class PartnerTests : ProgressTest
     }
 
     [Fact]
+    public void APartnerAtTheTopLevelWhoMergesIntoNobodyAsksForNoUpgrade()
+    {
+        var props = Systems.PropGrowthSystem;
+        var last = Partners.all.Last(member => !props.tableDatas.tableDatas.ContainsKey(member.Prop!.syntheticTargetID));
+        props.AddProps(PROP_TYPE_PARTNER, [last.id], 500);
+        Assert.Equal((true, true), (Partners.doesShowIntensifyReddot, last.canGrow));
+
+        props.ProxyLogic.SetPropLevel(last.id, props.tableDatas.GetMaxLevel(PROP_TYPE_PARTNER));
+        Assert.Equal((false, false), (Partners.doesShowIntensifyReddot, last.canGrow));
+    }
+
+    [Fact]
     public void AnUnknownSavedPartnerShowsAsAnOpenSlotAndStaysSaved()
     {
         Partners.ProxyLogic[2] = 9999;
