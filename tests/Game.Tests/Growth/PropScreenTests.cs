@@ -14,6 +14,18 @@ public sealed class PropScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void ASkillWithAHighestLevelOfItsOwnStopsThereAndAsksForNoMore()
+    {
+        const int fist = 2001;
+        Props.AddProp(fist, 1);
+        Props.ProxyLogic.SetPropLevel(fist, 79);
+        Props.ProxyLogic.AddPropCount(fist, 1000);
+
+        Assert.True(Props.EnableUpgrade(fist) && Props.IntensifyProp(PROP_TYPE_SKILL, fist));
+        Assert.Equal((80, false, true), (Props.ProxyLogic.GetPropLevel(fist), Props.EnableUpgrade(fist), Props.IsMaxLevel(fist)));
+    }
+
+    [Fact]
     public void APieceIsComparedWornAndStillWornAfterARestart()
     {
         Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, RollingPin], 1);

@@ -83,7 +83,7 @@ public sealed partial class PropGrowthSystem
     public bool IntensifyProp(int propType, int propID)
     {
         var (oldLevel, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
-        var lastLevel = Math.Min(MaxLevelOf(propType, propID), oldLevel + MostLevelsPerUpgrade);
+        var lastLevel = Math.Min(tableDatas.GetPropTableData(propID)!.maxLevel, oldLevel + MostLevelsPerUpgrade);
         var level = oldLevel;
         var spent = 0;
         while (level < lastLevel && Price(propType, level) is > 0 and var price && price <= copies - spent)
@@ -136,7 +136,7 @@ public sealed partial class PropGrowthSystem
         {
             var (level, copies) = ProxyLogic.GetPropLevel_CountItem(prop.id);
             var price = Price(propType, level);
-            if (level < MaxLevelOf(propType, prop.id) || price <= 0 || copies < price)
+            if (level < prop.maxLevel || price <= 0 || copies < price)
             {
                 continue;
             }
@@ -159,9 +159,4 @@ public sealed partial class PropGrowthSystem
     private bool HasMergeTarget(PropTableData prop) => tableDatas.tableDatas.ContainsKey(prop.syntheticTargetID);
 
     private int Price(int propType, int level) => tableDatas.GetNeededCount_By_IntensifyProp(propType, level);
-
-    private int MaxLevelOf(int propType, int propID) =>
-        propType == PROP_TYPE_SKILL && SkillConfig.GetSkillData(propID) is { maxLevel: >= 1 } skill
-            ? skill.maxLevel
-            : tableDatas.GetMaxLevel(propType);
 }

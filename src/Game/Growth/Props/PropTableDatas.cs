@@ -110,9 +110,12 @@ public sealed class PropTableDatas : ITableCache
 
     private PropTableData ReadProp(TableDatas.RowHandle row)
     {
-        var maxLevel = GetMaxLevel(row.Int("Type"));
+        var type = row.Int("Type");
+        var maxLevel = type == GameConstants.PROP_TYPE_SKILL && SkillConfig.GetSkillData(row.IntID) is { maxLevel: >= 1 } skill
+            ? skill.maxLevel
+            : GetMaxLevel(type);
         return maxLevel > 0
             ? new PropTableData(row, _qualities[row.Int("Quality")], maxLevel)
-            : throw new InvalidDataException($"Table {TableName}, row {row.ID}: type {row["Type"]} has no prices in {TableName2}.");
+            : throw new InvalidDataException($"Table {TableName}, row {row.ID}: type {type} has no prices in {TableName2}.");
     }
 }

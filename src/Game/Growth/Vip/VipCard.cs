@@ -12,6 +12,10 @@ public sealed class VipCard(int packageID)
     /// <summary>The special products that start a buff.</summary>
     public SpecialProductsTableData[] Privileges => [.. Products.Where(product => product.IsBuff)];
 
+    /// <summary>All that its buyer gets, the gift at the purchase included.</summary>
+    public SpecialProductsTableData[] Benefits =>
+        [.. Products.Where(product => product.IsBuff || product.type == SpecialProductsType.DroppedBag)];
+
     /// <summary>The buff that pays the daily gift; its period is the card's.</summary>
     public GlobalBuffRow DailyBuff => Rows<GlobalBuffRow>.Get(Products.Last(PaysDaily).Target);
 

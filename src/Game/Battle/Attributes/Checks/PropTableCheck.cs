@@ -56,8 +56,7 @@ public sealed class PropTableCheck : ITableCheck
         if (row.Int("Type") == PROP_TYPE_SKILL && TableDatas.TryGetRow("skill", row.ID, out var skill))
         {
             problems.Require(
-                skill.Int("MaxLevel") is var last && (last < 1 || last == maxLevel), skill, "MaxLevel",
-                $"must be blank or {maxLevel}, or spare copies would light its red point for good");
+                skill.Int("MaxLevel") <= maxLevel, skill, "MaxLevel", $"must be at most {maxLevel}, the last level that has a price");
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Gold.Inscribe("秘灵VIP月卡01名称key", Card.DailyBuff.PeriodValidity);
-        Ui.Privileges.Show(Card.Privileges, ShowPrivilege);
+        Ui.Privileges.Show(Card.Benefits, ShowPrivilege);
         Ui.Buy.Active = !HolyVipProxy.IsRunning;
         Ui.Buy.ShowProduct(Card.Package.paymentID);
         Ui.DaysLeft.Active = HolyVipProxy.IsRunning;
@@ -32,11 +32,11 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
 
     private void ShowPrivilege(UIHolyVipComponents.Privilege line, SpecialProductsTableData product)
     {
-        var buff = Rows<GlobalBuffRow>.Get(product.Target);
-        var gifts = VipCard.PaysDaily(product) ? HolyVipProxy.GetInstance().Find(buff.Type) : null;
         line.Item.Refresh(product);
+        var buff = VipCard.PaysDaily(product) ? Rows<GlobalBuffRow>.Get(product.Target) : null;
+        var gifts = buff is null ? null : HolyVipProxy.GetInstance().Find(buff.Type);
         line.Gift.Active = gifts != null;
-        if (gifts is null)
+        if (buff is null || gifts is null)
         {
             return;
         }

@@ -20,7 +20,7 @@ public sealed class WingSkins : IGearSkins
         var condition = Localization.Format("wing_skill_locked", Localization.Format("WingLv", stage, level));
         return new GearSkin(
             skin.id,
-            new RewardLook(Localization.Format(skin.nameKey), skin.iconName, skin.quality),
+            new RewardLook(Localization.Format(skin.nameKey), skin.avatarName, skin.quality),
             star,
             IsWorn: skin.id == Store.AvatarID,
             (shown?.Mark.affectedAttributeID ?? 0, now?.LvAttributeInit ?? 0),
