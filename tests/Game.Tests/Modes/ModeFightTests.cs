@@ -18,6 +18,20 @@ public sealed class ModeFightTests : LevelTest
     }
 
     [Fact]
+    public void ATeamThatHoldsItsGroundFellsWhoeverComes()
+    {
+        Enter(LEVEL_TYPE_ANNIHILATION, "farewell-1-1", seconds: 60);
+        Game.Play(4);
+        var (place, felled) = (Hero.go.Position.X, 0);
+        MSG_SPRITE_REMOVED.Listen(SingletonManager.GameScope, (_, _) => felled++);
+
+        Game.Play(15);
+
+        Assert.InRange(felled, 3, 100);
+        Assert.Equal(place, Hero.go.Position.X, 1);
+    }
+
+    [Fact]
     public void TheSkillTestHasAHarmlessTargetAndMeasuresASkill()
     {
         DEBUG_MODEL = true;

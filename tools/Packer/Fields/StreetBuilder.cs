@@ -76,12 +76,14 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     {
         var id = _areas.Count + 1;
         var middle = _areas.Count * BlockPitch;
-        parts.Add(Place("start", HeroX, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角在每一关的起始点 }));
+        var start = new LocationComp { type = LocationCompType.主角在每一关的起始点, standStill = recipe.HoldsGround };
+        parts.Add(Place("start", HeroX, StreetLayout.FloorLine, start));
         if (id == 1 || type == AreaTypeEnum.Boss)
         {
             // The team is never out of the picture: into a level the camera marches along with it, and a boss is only a few steps away.
             var birth = HeroX - (id == 1 ? FirstMarch : BossMarch);
-            parts.Add(Place("birth", birth, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角的出生点 }));
+            var mark = new LocationComp { type = LocationCompType.主角的出生点, standStill = recipe.HoldsGround };
+            parts.Add(Place("birth", birth, StreetLayout.FloorLine, mark));
         }
 
         if (id == 1)

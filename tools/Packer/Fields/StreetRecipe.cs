@@ -13,6 +13,7 @@ public sealed class StreetRecipe(IReadOnlyDictionary<string, string> cells, IRea
     public int Pace => Number("Pace");
     public int HousesPerBlock => Number("HousesPerBlock");
     public int BlockSeconds => Number("BlockSeconds");
+    public bool HoldsGround => cells["HoldsGround"] == "1";
     public string[] Houses => Names("Houses");
     public int[] Squad => Units("Squad");
     public int[] Escort => Units("Escort");
