@@ -31,6 +31,17 @@ public sealed class BlocWarTests : IDisposable
     }
 
     [Fact]
+    public async Task AFullAttributeTakesNoMore()
+    {
+        var player = await _server.Join("player");
+        await player.Result($"blocWarInfo {Running} received=0");
+        await player.Result($"blocWarReport {Running} score=9000");
+
+        Assert.Equal(ApiResult.Success, await player.Result($"{Donate} exp=8000"));
+        Assert.Equal(BlocInfo.EnergyCap, await player.Result($"{Donate} exp=1"));
+    }
+
+    [Fact]
     public async Task AWarToComeTakesNobodyIn()
     {
         var player = await _server.Join("player");

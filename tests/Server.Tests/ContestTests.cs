@@ -124,6 +124,16 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public async Task AnAttackThatFailedIsNotAvenged()
+    {
+        var player = await EnterArena(Mighty);
+        _server.Now += TimeSpan.FromHours(30);
+        Assert.True((await Ask<PvpRecord>(player, "pvpfightrecord")).Record[0].ScoreChange > 0);
+
+        await Refused(player, "pvprevenge", ("index", "0"), Team(Mighty));
+    }
+
+    [Fact]
     public async Task PrizesComeForEveryDayOfTheSeasonPlayedAndTheBestArePromoted()
     {
         var player = await EnterArena(Mighty);

@@ -46,6 +46,17 @@ public sealed class SprintTests : IDisposable
         Assert.Equal(-1, (int)(await Board(player))["SelfRank"]!);
     }
 
+    [Fact]
+    public async Task ASprintToComeTakesNoScore()
+    {
+        var player = await _server.Join("player");
+        _server.Now -= TimeSpan.FromHours(1);
+        await Upload(player, 900);
+        _server.Now += TimeSpan.FromHours(1);
+
+        Assert.Equal(-1, (int)(await Board(player))["SelfRank"]!);
+    }
+
     private static List<int> Scores(JObject board) => [.. board["RankData"]!.Select(row => (int)row["Score"]!)];
 
     private Task<HttpResponseMessage> Upload(SimulatedPlayer player, int total, string bigTotal = "{}") =>

@@ -164,17 +164,24 @@ public abstract partial class UIBaseView
     }
 
     /// <summary>Makes the answer to something that takes its time do nothing once this opening is over.</summary>
-    protected Action WhileOpen(Action act)
+    protected Action<T> WhileOpen<T>(Action<T> act)
     {
         var isOver = false;
         OpenScope.Defer(() => isOver = true);
-        return () =>
+        return answer =>
         {
             if (!isOver)
             {
-                act();
+                act(answer);
             }
         };
+    }
+
+    /// <inheritdoc cref="WhileOpen{T}"/>
+    protected Action WhileOpen(Action act)
+    {
+        var whileOpen = WhileOpen((bool _) => act());
+        return () => whileOpen(true);
     }
 
     protected T UsePresenter<T>(T presenter) where T : UIBasePresenter

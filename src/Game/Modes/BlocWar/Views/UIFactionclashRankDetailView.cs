@@ -42,14 +42,8 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
 
     private void RequestRanking()
     {
-        ServerRankData? answer = null;
         Ui.Empty.Active = false;
-        var show = WhileOpen(() => ShowRanking(answer));
-        War.RequestRankData(Model.Id, data =>
-        {
-            answer = data;
-            show();
-        });
+        War.RequestRankData(Model.Id, WhileOpen<ServerRankData?>(ShowRanking));
     }
 
     private void ShowRanking(ServerRankData? data)

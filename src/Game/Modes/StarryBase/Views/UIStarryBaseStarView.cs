@@ -96,11 +96,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         RefreshLocalizationFunction();
     }
 
-    private void RefreshRoomDataAndRefreshUI()
-    {
-        var refresh = WhileOpen(RefreshAll);
-        StarryBaseNetWorkHelper.Request_refreshSeize(_ => refresh());
-    }
+    private void RefreshRoomDataAndRefreshUI() => StarryBaseNetWorkHelper.Request_refreshSeize(WhileOpen((bool _) => RefreshAll()));
 
     private static string ShieldText(long left) =>
         Localization.Format("据点信息界面key05") + (left > 0 ? $"<br><color=#B1E6FF>{TimeHelper.GetHaveHourTimeFormat(left)}</color>" : "");
