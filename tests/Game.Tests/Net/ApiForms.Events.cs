@@ -26,7 +26,7 @@ public static partial class ApiForms
             new("sprinttrank", $"POST endTime={run.endTime}&groupId=g1&id={run.id}&startTime={run.startTime}",
                 $$"""{"Result":10000,"SelfRank":-1,"RankData":[{{row}}],"GroupId":"g1","Id":{{run.id}} }""",
                 () => RankSystem.GetInstance().RequestDataForce(RankType.Sprint, null, sprint),
-                () => RankSystem.GetInstance().GetCached(RankType.Sprint) is { selfRank: 1, rankData: [{ Uid: "7" }, _] }),
+                () => RankSystem.GetInstance().GetCached(RankType.Sprint, sprint) is { selfRank: 1, rankData: [{ Uid: "7" }, _] }),
             .. OfPurchaseEvent(MonsterStompEvent.Current, "1000", GameConstants.CURRENCY_TYPE_MONSTER_STOMP_FOOTPRINT),
             .. OfPurchaseEvent(SheepEvent.Current, "1002", GameConstants.CURRENCY_TYPE_SHEEP_POINT),
         ];

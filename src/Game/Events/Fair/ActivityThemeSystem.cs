@@ -49,11 +49,14 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         _ => false,
     };
 
-    /// <summary>Takes the player from the main street into a theme that is in play. Answers whether it does.</summary>
+    /// <summary>
+    /// Takes the player from the main street into a theme that has not closed yet: after play its prizes are still there to collect.
+    /// Answers whether it does.
+    /// </summary>
     public static bool Enter(ScheduledTheme theme)
     {
         GetInstance().CheckActivityThemeState();
-        if (theme.GetActivityState() != PLAY || Store.GetStorageItemData(theme.ID) == null)
+        if (theme.GetActivityState() is not (PLAY or CD) || Store.GetStorageItemData(theme.ID) == null)
         {
             UICommonTools.ShowTips("周期活动结束飘字1");
             return false;
@@ -77,7 +80,6 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         Check(announces: false);
         user.EverySecond(CheckAtBoundary);
         MSG_PAST_DAYS.Listen(user, _ => CheckActivityThemeState());
-        SystemManagement.WhenOpen(SystemIds.ThemedActivity, user, CheckActivityThemeState);
         PauseNotifications.GetInstance().AddBuilder(nameof(PauseNotifications.ActivityTheme_Open), NotifyOfNextTheme);
     }
 
@@ -167,8 +169,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     // A theme that the player has had is not begun again, however the clock is set.
     private static bool BeginRun(ScheduledTheme theme)
     {
-        if (!SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) || Store.GetStorageItemData(theme.ID) != null
-            || Store.ParticipatedInThemeIDList.Contains(theme.ID))
+        if (Store.GetStorageItemData(theme.ID) != null || Store.ParticipatedInThemeIDList.Contains(theme.ID))
         {
             return false;
         }
@@ -184,17 +185,19 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     /// <summary>True when the theme is in play and its run has just begun.</summary>
     private static bool Advance(ScheduledTheme theme)
     {
-        var isNew = theme.GetActivityState() is PRE or PLAY && BeginRun(theme);
+        // The runs share their currencies, so the next one begins when this one has closed.
+        var isForemost = theme == ActivityThemeTableDatas.Foremost;
+        var isNew = isForemost && theme.GetActivityState() != WAIT && BeginRun(theme);
         if (Store.GetStorageItemData(theme.ID) is not { } run)
         {
             return false;
         }
 
-        if (theme.GetActivityState() != CLOSE)
+        if (isForemost)
         {
             Store.SwitchThemeID(theme.ID);
         }
-        else if (ActivityThemeRankSystem.IsReceived(run))
+        else if (theme.GetActivityState() == CLOSE && ActivityThemeRankSystem.IsReceived(run))
         {
             Store.DeleteItemData(theme.ID);
         }

@@ -30,9 +30,10 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
 
     protected override void Enter(object? parameter)
     {
+        var enteredIn = new ScheduledTheme((int)parameter!).GetActivityState();
         MSG_ACTIVITY_THEME_CHANGE_STATE.Listen(Scope, (themeId, state) =>
         {
-            if (themeId.Equals(parameter) && state is ActivityState.CD or ActivityState.CLOSE)
+            if (themeId.Equals(parameter) && state != enteredIn && state is ActivityState.CD or ActivityState.CLOSE)
             {
                 ShowEndNotice();
             }

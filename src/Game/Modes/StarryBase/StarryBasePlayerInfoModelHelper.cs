@@ -99,8 +99,10 @@ public static class StarryBasePlayerInfoModelHelper
         return amount;
     }
 
+    // A star that is full earns no more, however long it is held.
     private static float Produced(int starID, StarryBasePlayerInfoModel model, bool activeOut, int starType = -1) =>
-        GetOccupyTime(model, activeOut, starType) / (float)TimeHelper.SecondsPerHour * GetProfitRate(starID, model, starType);
+        Math.Min(GetOccupyTime(model, activeOut, starType), FindKind(starID, starType)?.occupationTime_Max ?? 0)
+            / (float)TimeHelper.SecondsPerHour * GetProfitRate(starID, model, starType);
 
     private static StarryBaseTableData? FindKind(int starID, int starType = -1) =>
         starType > 0 ? StarryBaseTableDatas.GetStarTableData(starType) : StarryBaseSystem.GetInstance().GetStarTableData(starID);

@@ -67,15 +67,22 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         state.OnAnswer += callBack;
         if (board.Api == "")
         {
-            Take(rankType, state, board.BuildLocally());
+            var standings = board.BuildLocally();
+            Take(rankType, state, standings, standings != null);
         }
         else if (!state.IsAwaited)
         {
             state.AskedAt = Time.RealTime;
-            board.Ask(Request, data, result =>
+            board.Ask(Request, data, (result, isAnswered) =>
             {
-                state.AnsweredAt = result == null ? state.AnsweredAt : TimeHelper.GetTimeStamp_UTC();
-                Take(rankType, state, result);
+                if (isAnswered)
+                {
+                    // A refusal counts as an answer too, and leaves the rows that are known.
+                    state.AnsweredAt = TimeHelper.GetTimeStamp_UTC();
+                    state.Data ??= new ServerRankData(ServerRankData.Unlisted, []);
+                }
+
+                Take(rankType, state, result, isAnswered);
             });
         }
     }
@@ -112,12 +119,12 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         }
     }
 
-    private static void Take(RankType rankType, RequestState state, ServerRankData? data)
+    private static void Take(RankType rankType, RequestState state, ServerRankData? data, bool isNews)
     {
-        if (data != null)
+        state.Data = data ?? state.Data;
+        if (isNews && state.Data != null)
         {
-            state.Data = data;
-            MSG_RANK_REFRESH.Post(rankType, data);
+            MSG_RANK_REFRESH.Post(rankType, state.Data);
         }
 
         state.Answer(data);
@@ -130,11 +137,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 
     private void RefreshRequestState()
     {
-        foreach (var late in _states.Values.Where(state => state is { AskedAt: > 0, IsAwaited: false }).ToList())
-        {
-            late.Answer(null);
-        }
-
+        FindLate()?.Answer(null);
         var now = OldMailSystem.GetTimeStamp();
         if (now >= Profile.RefreshTimestamp)
         {
@@ -143,6 +146,20 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 
         var hasGift = RankRewards.IsWaiting(RankType.STAGE) || RankRewards.IsWaiting(RankType.TOWER);
         MSG_RANK_ENTRY_REFRESH.Post(hasGift ? 1 : 0, RedpointNode.ePointType.Redpoint);
+    }
+
+    // One a second is soon enough, and costs nothing while there is none.
+    private RequestState? FindLate()
+    {
+        foreach (var state in _states.Values)
+        {
+            if (state is { AskedAt: > 0, IsAwaited: false })
+            {
+                return state;
+            }
+        }
+
+        return null;
     }
 
     private sealed class RequestState

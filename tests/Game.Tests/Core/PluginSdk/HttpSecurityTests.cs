@@ -102,22 +102,32 @@ public sealed class HttpSecurityTests : StageTest
     public async Task AnUnusableServiceKeyIsNotRemembered()
     {
         SettingLoader.CommSetting!.HttpPublicKey = "bad key";
-        var ready = Security.RequestAES();
-        Host.Advance(1);
-        Assert.Empty(_service.Bodies);
+        var refused = Security.RequestAES();
+        Host.Step(5);
+        Assert.False(await Ended(refused));
 
         SettingLoader.CommSetting.HttpPublicKey = ServiceKey.ExportSubjectPublicKeyInfoPem();
-        Host.Advance(6);
+        var ready = Security.RequestAES(forceRefresh: true);
+        Host.Step(5);
         Assert.True(await Ended(ready));
     }
 
-    [Fact]
-    public async Task WithoutAServiceKeyNobodyWaits()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1024)]
+    public async Task WithoutAServiceKeyThatIsLongEnoughNobodyWaits(int bits)
     {
-        SettingLoader.CommSetting!.HttpPublicKey = "";
-        Assert.False(await Ended(Security.CheckReady(9)));
-        Assert.False(await Ended(Security.CheckReady(9)));
-        Assert.Single(Errors);
+        using var key = bits > 0 ? RSA.Create(bits) : null;
+        SettingLoader.CommSetting!.HttpPublicKey = key?.ExportSubjectPublicKeyInfoPem() ?? "";
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            var ready = Security.CheckReady(9);
+            Host.Step(5);
+            Assert.False(await Ended(ready));
+        }
+
+        Assert.Single(Host.Logged, line => line.Level is LogLevel.Error or LogLevel.Exception);
+        Assert.Empty(_service.Bodies);
     }
 
     [Fact]

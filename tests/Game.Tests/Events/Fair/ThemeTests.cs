@@ -122,7 +122,7 @@ public sealed class ThemeTests : IDisposable
     }
 
     [Fact]
-    public void TheEndOfPlaySendsThePlayerHomeToTheAwardAndOnlyThenBeginsTheNextRun()
+    public void TheEndOfPlaySendsThePlayerHomeToTheAwardAndTheNextRunBeginsWhenThisOneHasClosed()
     {
         UnlockAndEnter(afterDays: 0);
         Wallet.Gain(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY, 7, CurrencyObtainPass.GM);
@@ -133,11 +133,23 @@ public sealed class ThemeTests : IDisposable
         Assert.Equal((1, 7), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY)));
         Tap("UICommonPopupTipsView/Confirm");
         _game.Until(() => _game.IsShown(nameof(UIUniversalAwardView)));
-        Assert.Equal((2, 0, diamonds + 30), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY), Diamonds));
+        Assert.Equal((1, 7, diamonds + 30), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY), Diamonds));
+
+        // Until then the prizes of the pass can still be collected.
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.ThemedActivity);
+        Tap("UIActivityThemeGateView/Rank");
+        Tap("UIActivityThemeRankView/Enter");
+        _game.UntilState(GAME_STATE_ACTIVITY_THEME);
+        Tap(Main + "/TabLearn");
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UIActivityThemeLearnView>());
+        Tap(Main + "/TabPassOrSpirits");
+        Assert.True(UIManager.GetInstance().PanelIsOpen<UIActivityThemePassView>());
 
         _game.Restart(TimeSpan.FromHours(3));
         Assert.Empty(ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs());
         Assert.Equal([2], ActivityThemeProxy.GetInstance().Data.DataDic.Keys());
+        Assert.Equal(0, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY));
         Assert.Equal(8, Wallet.GetNumber(Tickets));
     }
 
@@ -237,6 +249,14 @@ public sealed class ThemeTests : IDisposable
         _game.Skip(TimeSpan.FromDays(afterDays));
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.ThemedActivity);
         Run.CurrentEpisodeID = level ?? Run.CurrentEpisodeID;
+        if (ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs().Count > 0)
+        {
+            // The fairs before this one come first, with an award each.
+            _game.Play(1);
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            Tap("UIActivityThemeEntryView/Face");
+        }
+
         Enter();
         Tap("UIActivityThemeGuideView/Confirm");
     }

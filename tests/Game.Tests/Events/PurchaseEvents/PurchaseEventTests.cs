@@ -149,6 +149,7 @@ public sealed class PurchaseEventTests
     public void TheWheelOfALaterEventTurnsOnlyForAWish()
     {
         using var game = Boot(StompWeek.AddDays(7));
+        TimeProxy.GetInstance().Data.FirstPlayTimeStamp -= 14 * TimeHelper.SecondsPerDay;
         var wheel = SheepEvent.Current.RouletteProxy;
         game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", "UIWishPoolView/Confirm");
         Assert.Equal((false, false), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));

@@ -62,6 +62,17 @@ public sealed class StarProfitTests : IDisposable
     }
 
     [Fact]
+    public void AStarThatIsFullEarnsNoMoreUntilItIsLost()
+    {
+        var full = StarryBaseTableDatas.GetStarTableData(Moon)!.occupationTime_Max;
+        int[] incomes = [.. new[] { full, full * 3 }.Select(held =>
+            FinalSettlement(2, new StarryBasePlayerInfoModel { HoldStartTime = Now - held, HoldEndTime = Now }, activeOut: false, Moon))];
+
+        Assert.True(incomes[0] > 0);
+        Assert.Equal(incomes[0], incomes[1]);
+    }
+
+    [Fact]
     public void ARoomHasANameANumeralAndNoMorePeopleThanPlaces()
     {
         var visit = StarryBaseSystem.GetInstance();

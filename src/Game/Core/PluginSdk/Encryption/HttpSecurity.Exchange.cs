@@ -57,8 +57,7 @@ public sealed partial class HttpSecurity
         if (SettingLoader.CommSetting?.HttpPublicKey is not { Length: > 0 } serviceKey)
         {
             Log.Error("网络请求公钥为空，请在（菜单项：Kelvo中台SDK->统一配置）统一配置界面点击更新配置按钮拉取最新配置修复");
-            _aesGetState = AesGetState.completed;
-            _aesGetTask!.TrySetResult(false);
+            GiveUp();
             return;
         }
 
@@ -80,7 +79,7 @@ public sealed partial class HttpSecurity
         _aesGetJson ??= MakeBody(serviceKey);
         if (_aesGetJson is null)
         {
-            OnFailure("获取的AES请求失败：", "");
+            GiveUp();
             yield break;
         }
 
@@ -113,6 +112,13 @@ public sealed partial class HttpSecurity
         {
             OnFailure("获取的AES解析失败：", text);
         }
+    }
+
+    // Trying again can't help while the settings are as they are.
+    private void GiveUp()
+    {
+        _aesGetState = AesGetState.completed;
+        _aesGetTask!.TrySetResult(false);
     }
 
     private void OnFailure(string reason, string text)

@@ -33,6 +33,7 @@ public sealed class UIActivityThemeRoleMainView : UIBaseView<UIActivityThemeRole
 
     protected override void OnOpenFunction()
     {
+        ActivityThemeSystem.CheckIsOwnBasicRole_SpecialRole();
         var leadsSpecial = ThemeRoles.ProxyLogic.IsOwnThisRole(Run.SpecialRoleID)
             && (ActivityThemeSystem.RoleRisingStarBuffIsOpen() || !Run.MagicOpen);
         Ui.Sheets.Select(Model.Display_Toggle_Index ?? (leadsSpecial ? SpecialRole : BasicRole));

@@ -1,3 +1,5 @@
+using static Game.Meta.ActivityState;
+
 namespace Game.Events.Fair;
 
 /// <summary>The current run's pass, whose progress is the run's level.</summary>
@@ -55,7 +57,7 @@ public static class ActivityThemePassSystem
     }
 
     [SoldDuring(Acquisition.ThemePass), SoldDuring(Acquisition.ThemeRisingStarPackage)]
-    private static long CurrentRun() => ActivityThemeSystem.IsPlayable ? Run.ThemeID : EventRun.Over;
+    private static long CurrentRun() => ActivityThemeSystem.GetCurrentActivityState() is PLAY or CD ? Run.ThemeID : EventRun.Over;
 
     [Grants(Acquisition.ThemePass)]
     private static void Deliver(PaymentProductInfo product) => OnGetVipSuccess(product.Key);

@@ -18,26 +18,32 @@ public sealed class UIActivityThemeProgressMapView : UIBaseView<UIActivityThemeP
         goBack?.Invoke();
     }
 
-    protected override void RefreshLocalizationFunction() =>
-        Ui.Places.Show([.. ActivityThemeTableDatas.GetRound().Index()], (place, stop) =>
+    protected override void RefreshLocalizationFunction()
+    {
+        var round = ActivityThemeTableDatas.GetRound();
+        var lastOpen = round.FindLast(IsRunning);
+        Ui.Places.Show([.. round.Index()], (place, stop) =>
         {
             place.Stop.LocalPosition = new Vector2(stop.Index % 2 == 0 ? -Zigzag : Zigzag, 0);
             ShowPlace(place, stop.Item);
+            place.Hero.Active = stop.Item == lastOpen;
         });
+    }
+
+    private static bool IsRunning(ScheduledTheme theme) =>
+        theme.GetActivityState() is ActivityState.PRE or ActivityState.PLAY or ActivityState.CD;
 
     private void ShowPlace(UIActivityThemeProgressMapComponents.Place place, ScheduledTheme theme)
     {
         var (row, state) = (theme.Row, theme.GetActivityState());
-        var isOpen = state is ActivityState.PRE or ActivityState.PLAY or ActivityState.CD;
         var hasAward = ThemeSouvenirs.IsWaiting(row.type);
-        var isStrange = !isOpen && !hasAward && !ActivityThemeProxy.GetInstance().ParticipatedInThemeIDList.Contains(theme.ID);
+        var isStrange = !IsRunning(theme) && !hasAward && !ActivityThemeProxy.GetInstance().ParticipatedInThemeIDList.Contains(theme.ID);
         place.Stop.Name = $"Item_a{row.type}";
         place.Tent.Show(row.entranceBG);
         place.Tent.Grey = isStrange && state == ActivityState.CLOSE;
         place.Tent.Alpha = isStrange && state != ActivityState.CLOSE ? UnbuiltAlpha : 1;
         place.Content.Active = !isStrange;
         place.Title.Key = row.entranceNameKey;
-        place.Hero.Active = isOpen;
         place.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         place.Award.Active = hasAward;
         UIHelper.SetCoinIcon(place.Coin, ThemeSouvenirs.Currency);

@@ -60,6 +60,7 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
         if ((reply.Id == 0 || reply.Id == Record.Id) && !string.IsNullOrEmpty(reply.GroupId) && reply.GroupId != Record.GroupID)
         {
             Record.GroupID = reply.GroupId;
+            RTSManager.GetInstance().SaveToServer();
         }
     }
 

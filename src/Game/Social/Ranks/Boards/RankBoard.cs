@@ -13,8 +13,8 @@ public abstract class RankBoard(RankType type, string api)
 
     public virtual bool IsPosted => false;
 
-    /// <summary>Asks the server; the callback hears null when no board came.</summary>
-    public virtual void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer) => onAnswer(null);
+    /// <summary>Asks the server. The callback hears null when no board came, and whether the server has answered at all.</summary>
+    public virtual void Ask(GameRequest request, object? data, Action<ServerRankData?, bool> onAnswer) => onAnswer(null, false);
 
     /// <summary>The standings of a board without an API; null while they are not complete.</summary>
     public virtual ServerRankData? BuildLocally() => null;

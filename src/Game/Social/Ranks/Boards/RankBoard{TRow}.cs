@@ -13,15 +13,15 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
     /// <summary>Whether a refusal is shown as a board without rows instead of a request that failed.</summary>
     protected virtual bool IsEmptyWhenRefused => false;
 
-    public sealed override void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer)
+    public sealed override void Ask(GameRequest request, object? data, Action<ServerRankData?, bool> onAnswer)
     {
         if (IsPosted)
         {
-            request.Post<RankReply<TRow>>(Api, reply => onAnswer(Read(reply)), () => onAnswer(null), Fields(data));
+            request.Post<RankReply<TRow>>(Api, reply => onAnswer(Read(reply), true), () => onAnswer(null, false), Fields(data));
         }
         else
         {
-            request.Get<RankReply<TRow>>(Api, reply => onAnswer(Read(reply)), () => onAnswer(null), Fields(data));
+            request.Get<RankReply<TRow>>(Api, reply => onAnswer(Read(reply), true), () => onAnswer(null, false), Fields(data));
         }
     }
 
