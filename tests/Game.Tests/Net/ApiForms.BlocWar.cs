@@ -9,7 +9,7 @@ public static partial class ApiForms
 
     public static IEnumerable<ApiForm> OfTheBlocWar()
     {
-        const string power = """power={"Number":"*","Power":"*"}""";
+        const string power = """power={"Number":"*","Power":"*","IsZero":"*"}""";
         const string own = """{"Id":2,"UUID":"key-2","Attributes":{"1":500,"2":10,"3":0},"Score":900}""";
         const string other = """{"Id":1,"UUID":"key-1","Attributes":{},"Score":300}""";
         var members = $$"""

@@ -10,7 +10,7 @@ public static partial class ApiForms
         var (heard, finalRank) = (default(eStarryBaseResultType), 0);
         const string attack = """[{"ItemId":100,"PropLevel":"*","StarLevel":"*"}]""";
         const string defence = """[{"ItemId":101,"PropLevel":"*","StarLevel":"*"}]""";
-        const string power = """{"Number":"*","Power":"*"}""";
+        const string power = """{"Number":"*","Power":"*","IsZero":"*"}""";
         const string blank = """
             "StarID":0,"HoldStartTime":0,"HoldEndTime":0,"IsProtect":false,"StolenDatas":[],"SeizeDatas":[],"AttackStoryReport":null,
             "AddScore":0,"Attacks":0,"Rank":0,"OpenShieldTime":0,"RoleFightData":null

@@ -24,7 +24,7 @@ public static partial class ApiForms
     private const string Team = """
         {"NickName":"*","HeadIconId":"*","HeadIconUrl":"*","HeadFrameId":"*","TitleFrameId":"*","NickNameColorId":"*","VipLevel":"*",
         "Uid":"*","RoleIds":"*","RoleExps":"*","RoleLevelList":"*","RolePromotionLevels":"*","DeathSkillInfos":{},"PartnerIds":"*",
-        "SkillIds":"*","SkillLevels":"*","AvatarID":"*","FightData":{"Number":"*","Power":"*"},"RoleInfo":"*",
+        "SkillIds":"*","SkillLevels":"*","AvatarID":"*","FightData":{"Number":"*","Power":"*","IsZero":"*"},"RoleInfo":"*",
         "FightInfo":{"Fight":"*","Attack":"*","CriRatio":"*","Critical":"*","Dodge":"*"},"LordSlaveInfo":null,"GodWeaponAvatarId":"*",
         "Property":"*"}
         """;
@@ -92,7 +92,7 @@ public static partial class ApiForms
             """;
         const string list = $$"""{"Result":10000,"RefreshTimeStamp":0,"LordInfo":[{{slave}}]}""";
         const string done = """{"Result":10000,"RefreshTimeStamp":5}""";
-        const string power = """{"Number":"*","Power":"*"}""";
+        const string power = """{"Number":"*","Power":"*","IsZero":"*"}""";
         return
         [
             new("slavelist", $"POST playerId={User.UserID}&power={power}",
@@ -176,11 +176,12 @@ public static partial class ApiForms
         const string hero = """{"ItemId":100,"PropLevel":"*","StarLevel":"*"}""";
         return
         [
-            new("matchmanor", """POST fightData={"Number":"*","Power":"*"}""", $$"""{"Result":10000,"PlayerList":{{fresh}}}""",
+            new("matchmanor", """POST fightData={"Number":"*","Power":"*","IsZero":"*"}""", $$"""{"Result":10000,"PlayerList":{{fresh}}}""",
                 ManorSystem.GetInstance().Enter, () => ManorProxy.CurrentStorageHelper.ChallengeTargetDatas.Any(rival => rival.Uid == "7")),
             new("manorchallenge",
                 $$$"""
-                POST request={"TargetUid":"7","FightData":{"Number":"*","Power":"*"},"RoleDatas_attack":[{{{hero}}}],"StoryFight":"*",
+                POST request={"TargetUid":"7","FightData":{"Number":"*","Power":"*","IsZero":"*"},
+                "RoleDatas_attack":[{{{hero}}}],"StoryFight":"*",
                 "StoryPlayerInfo":"*"}
                 """,
                 $$"""{"Result":80100,"PlayerList":null,"StoryReport":{{Fight}}}""",
