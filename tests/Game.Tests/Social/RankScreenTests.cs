@@ -91,6 +91,18 @@ public sealed class RankScreenTests : HomeTest
     }
 
     [Fact]
+    public void ARefusalLeavesTheKnownRows_AndTheServerIsNotAskedAgainAtOnce()
+    {
+        OpenRanks();
+        Game.Play(RankSystem.REQUEST_INTERVAL);
+        Game.Expect("Request STAGE");
+        Game.Network.Overrides[Api] = TestNetwork.Reply("""{ "Result": 90000 }""");
+        ReopenTab();
+        ReopenTab();
+        Assert.Equal((2, true), (Requests, Game.IsShown("STAGEGate/Rank1")));
+    }
+
+    [Fact]
     public void TheGiftIsGivenOnce_AndItsRedPointGoesOut()
     {
         OpenRanks();

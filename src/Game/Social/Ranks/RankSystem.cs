@@ -75,13 +75,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
             state.AskedAt = Time.RealTime;
             board.Ask(Request, data, (result, isAnswered) =>
             {
-                if (isAnswered)
-                {
-                    // A refusal counts as an answer too, and leaves the rows that are known.
-                    state.AnsweredAt = TimeHelper.GetTimeStamp_UTC();
-                    state.Data ??= new ServerRankData(ServerRankData.Unlisted, []);
-                }
-
+                // A refusal counts as an answer too. It leaves the rows that are known, and without any it is shown as a failure.
+                state.AnsweredAt = isAnswered ? TimeHelper.GetTimeStamp_UTC() : state.AnsweredAt;
                 Take(rankType, state, result, isAnswered);
             });
         }
