@@ -37,6 +37,7 @@ public sealed class PlayerInfoTests : HomeTest
         var record = Newtonsoft.Json.JsonConvert.DeserializeObject<PvpPlayerInfoModel>(json)!;
         record.GodWeaponStoneStage = 2;
         Assert.Equal(["90%", "10%"], StoneLevels(record));
+        Assert.DoesNotContain(PlayerBelongings.Lists(record).SelectMany(list => list.Things), thing => thing.Look.Name == "");
 
         PvpPlayerInfo.OpenView(record, RankType.STARRYBASE);
         Game.Play(0.5);

@@ -20,10 +20,10 @@ public static class PlayerBelongings
         PlayerBelonging.OfToy(player.Toy),
         player.AvatarID > 0
             ? PlayerBelonging.OfWings(player.AvatarID)
-            : Plain(player.AvatarUnLock, "icon-ft-wings"),
+            : Plain(player.AvatarUnLock, "role_gear_wings", "icon-ft-wings"),
         player.GodWeaponId > 0
             ? Skin(new PropData { PropId = player.GodWeaponId })
-            : Plain(player.GodWeaponUnLock, GodWeaponAvatarTableDatas.PlainIcon),
+            : Plain(player.GodWeaponUnLock, "godweapon_plain", GodWeaponAvatarTableDatas.PlainIcon),
     ];
 
     /// <summary>Each list under the key of its title; only that of the spirits is left out when it is empty.</summary>
@@ -50,7 +50,8 @@ public static class PlayerBelongings
         ? []
         : CollectionBuffSystem.GetMysticSkillIdsByOtherPlayer(sky).Select(lit => new PlayerBelonging(lit.Spirit.Look, Stars: lit.Stars));
 
-    private static PlayerBelonging? Plain(int unlocked, string icon) => unlocked == 1 ? new(new RewardLook("", icon, Splendid)) : null;
+    private static PlayerBelonging? Plain(int unlocked, string nameKey, string icon) =>
+        unlocked == 1 ? new(new RewardLook(Localization.Format(nameKey), icon, Splendid)) : null;
 
     private static PlayerBelonging Skin(PropData skin) =>
         new(GodWeaponAvatarTableDatas.LookOf(int.CreateSaturating(skin.PropId)), Stars: skin.PropLevel);
@@ -59,8 +60,9 @@ public static class PlayerBelongings
     {
         var limit = GodWeaponProxy.GetInstance().tableDatas.GetLimitLevel(stage);
         var share = limit < 1 ? 1 : Math.Clamp((double)stone.PropLevel / limit, 0, 1);
-        var seal = GameConstants.CURRENCY_TYPE_GODWEAPON_GROUP.GetValueOrDefault(int.CreateSaturating(stone.PropId));
-        var icon = CurrencyHelper.GetCurrencyIconName(seal > 0 ? seal : GameConstants.CURRENTY_TYPE_GOD_WEAPON_ALL) ?? "";
-        return new(new RewardLook("", icon, Splendid, Count: $"{share * 100:0}%"), Stars: stage);
+        var seal = GameConstants.CURRENCY_TYPE_GODWEAPON_GROUP.GetValueOrDefault(
+            int.CreateSaturating(stone.PropId), GameConstants.CURRENTY_TYPE_GOD_WEAPON_ALL);
+        var look = RewardLook.Of(new DropResultItem(DropContentItemType.Currency, seal, 0));
+        return new(look with { Quality = Splendid, Count = $"{share * 100:0}%" }, Stars: stage);
     }
 }
