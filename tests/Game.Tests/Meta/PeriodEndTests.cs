@@ -132,6 +132,22 @@ public sealed class PeriodEndTests
     }
 
     [Fact]
+    public void ScreensLeaveWithTheirPeriodAlsoAfterAnotherLogin()
+    {
+        using var game = TestGame.Boot();
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
+        game.UntilState(GAME_STATE_LOGIN);
+        game.LogIn();
+        Views.OpenSample(nameof(UIGalaPassView));
+        game.Play(1);
+        Assert.True(game.IsShown(nameof(UIGalaPassView)));
+
+        game.Skip(TimeSpan.FromSeconds(GalaPassSystem.GetInstance().CurPassBundle!.LeftTime));
+        game.Play(2);
+        Assert.False(game.IsShown(nameof(UIGalaPassView)));
+    }
+
+    [Fact]
     public void AStompGameTakesItsOffersWithItAndLeadsToNoDeadEvent()
     {
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek);

@@ -213,6 +213,7 @@ public sealed class GameRequestTests : PlayTest
     {
         _answers.Hold(Look);
         Ask(GameRequest.MaskedLook, Look);
+        Views.HoldTaps(UIManager.PatienceSeconds);
         AccountSDKProxy.GetInstance().Logout(forBind: false);
         Game.Until(() => Game.IsShown("UICommonPopupTipsView"));
         Game.Play(1);

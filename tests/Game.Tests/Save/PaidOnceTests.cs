@@ -56,8 +56,8 @@ public sealed class PaidOnceTests : ContestTest
             },
             game => game.Server<ArenaStore>().Visit(game.Me, (ladder, _) =>
             {
-                var rival = ladder.Own.Opponents.First(rival => !ladder.Own.BeatenAt.ContainsKey(rival));
-                ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = $"{rival}" }));
+                var rivals = ladder.Own.Opponents.Where(rival => !ladder.Own.BeatenAt.ContainsKey(rival));
+                ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = $"{game.Choose(rivals)}" }));
                 return 0;
             }),
             game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
@@ -72,7 +72,7 @@ public sealed class PaidOnceTests : ContestTest
             game =>
             {
                 var target = game.Server<LordStore>().Visit(
-                    game.Me, (realm, _) => realm.Near(game.Me, other => realm.LordOf(other) == 0).First());
+                    game.Me, (realm, _) => game.Choose(realm.Near(game.Me, other => realm.LordOf(other) == 0)));
                 LordProxy.GetInstance().Attack(new() { Uid = $"{target}" }, AttackType.conquer);
             },
             game => () => game.Server<LordStore>().Visit(
@@ -116,6 +116,9 @@ public sealed class PaidOnceTests : ContestTest
             _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}"),
     };
 
+    private long _rival;
+    private bool _wantsAnother;
+
     public static TheoryData<string> Names => [.. Deals.Keys];
 
     private long Me => long.Parse(User.UserID);
@@ -125,31 +128,7 @@ public sealed class PaidOnceTests : ContestTest
     public void AKillJustWhenTheServerHearsOfItNeitherLosesNorDoublesIt(string name)
     {
         var deal = Deals[name];
-        PlayAtLevel(145);
-        TestGame.PauseFight();
-        deal.Prepare(this);
-        Game.Play(5);
-        var (before, disk) = (Tell(deal), "");
-        Preferences.Flush();
-        Game.Network.Overrides[deal.Api] = server =>
-        {
-            disk = Copy(SaveIn(Device.Current.DataFolder));
-            Game.Network.Overrides["saverecord"] = TestNetwork.Refusal;
-            return server();
-        };
-        deal.Do(this);
-        Game.Play(3);
-        Game.Network.Overrides.Clear();
-        var after = Tell(deal);
-        Assert.NotEqual(before, after);
-
-        Game.Restart(whileClosed: folder =>
-        {
-            Directory.Delete(SaveIn(folder), recursive: true);
-            Directory.Move(disk, SaveIn(folder));
-        });
-        TestGame.PauseFight();
-        Game.Play(5);
+        var after = DoAndKill(deal);
         if (deal.IsAskedAgain)
         {
             deal.Do(this);
@@ -157,6 +136,20 @@ public sealed class PaidOnceTests : ContestTest
         }
 
         Assert.Equal(after, Tell(deal));
+    }
+
+    [Theory]
+    [InlineData("An arena fight")]
+    [InlineData("A fight for a servant")]
+    public void AfterAKillAFightAgainstSomebodyElseIsANewOne(string name)
+    {
+        var deal = Deals[name];
+        var after = DoAndKill(deal);
+        _wantsAnother = true;
+        deal.Do(this);
+        Game.Play(3);
+
+        Assert.NotEqual(after, Tell(deal));
     }
 
     [Theory]
@@ -232,6 +225,41 @@ public sealed class PaidOnceTests : ContestTest
         var result = UnionBossProxy.ResultOf(boss, false, OperationData.Create(1, 20), null);
         bosses.ReqAttackBoss(boss, 0, _ => bosses.SendBattleResult(boss, false, result, static () => { }));
     }
+
+    /// <summary>Does it, and has the game go on from what was on the disk when the server heard of it.</summary>
+    /// <returns>What either side had of it before the kill.</returns>
+    private string DoAndKill(Deal deal)
+    {
+        PlayAtLevel(145);
+        TestGame.PauseFight();
+        deal.Prepare(this);
+        Game.Play(5);
+        var (before, disk) = (Tell(deal), "");
+        Preferences.Flush();
+        Game.Network.Overrides[deal.Api] = server =>
+        {
+            disk = Copy(SaveIn(Device.Current.DataFolder));
+            Game.Network.Overrides["saverecord"] = TestNetwork.Refusal;
+            return server();
+        };
+        deal.Do(this);
+        Game.Play(3);
+        Game.Network.Overrides.Clear();
+        var after = Tell(deal);
+        Assert.NotEqual(before, after);
+
+        Game.Restart(whileClosed: folder =>
+        {
+            Directory.Delete(SaveIn(folder), recursive: true);
+            Directory.Move(disk, SaveIn(folder));
+        });
+        TestGame.PauseFight();
+        Game.Play(5);
+        return after;
+    }
+
+    private long Choose(IEnumerable<long> rivals) =>
+        _rival = _wantsAnother || _rival == 0 ? rivals.First(rival => rival != _rival) : _rival;
 
     private string Tell(Deal deal)
     {

@@ -32,7 +32,7 @@ public static class ArenaFights
     public static void Avenge(int index, Action? onWon = null) =>
         Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message, onWon, null);
 
-    private static void Fight(string api, (string, object) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
+    private static void Fight(string api, (string Name, object Value) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {
@@ -49,7 +49,8 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team), ("key", Arena.Data.Fights));
+        var key = $"{Arena.Data.Fights}-{target.Value}";
+        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team), ("key", key));
 
         void OnReply(StoryReport report)
         {

@@ -77,7 +77,7 @@ public sealed partial class LordProxy
         ("playerInfo", PlayerInfo.GetMyInfo(UIRoleIDs)),
         ("targetUid", uid),
         ("operateType", (int)type),
-        ("key", $"{(int)type}-{Data.Fights}"));
+        ("key", $"{(int)type}-{Data.Fights}-{uid}"));
 
     private void AttackCallback(AttackType type, StoryReport report)
     {

@@ -7,7 +7,9 @@ public sealed partial class UIManager
     public const int PatienceSeconds = 10;
 
     private readonly UITopMaskModel _heldMask = new(useSafeTimer: false, timerLength: 0);
-    private int _holds;
+
+    // Those of a player who has logged out no longer count, whenever they end.
+    private readonly List<Scope> _holds = [];
     private int _arrivals;
     private bool _isElsewhere;
 
@@ -47,8 +49,8 @@ public sealed partial class UIManager
     public Scope HoldTaps()
     {
         var hold = new Scope();
-        hold.Defer(ReleaseTaps);
-        _holds++;
+        hold.Defer(() => ReleaseTaps(hold));
+        _holds.Add(hold);
         if (!PanelIsOpen<UITopMaskView>())
         {
             Open<UITopMaskView>(_heldMask);
@@ -87,7 +89,7 @@ public sealed partial class UIManager
 
     public void CloseTopMask()
     {
-        if (_holds > 0)
+        if (_holds.Count > 0)
         {
             Open<UITopMaskView>(_heldMask);
         }
@@ -102,9 +104,9 @@ public sealed partial class UIManager
 
     private static bool LeadsOn(UIBaseView view) => FillsDisplay(view) || view is UICutSceneView;
 
-    private void ReleaseTaps()
+    private void ReleaseTaps(Scope hold)
     {
-        if (--_holds == 0 && GetPanelLastedOpenModel(nameof(UITopMaskView)) == _heldMask)
+        if (_holds.Remove(hold) && _holds.Count == 0 && GetPanelLastedOpenModel(nameof(UITopMaskView)) == _heldMask)
         {
             Close<UITopMaskView>();
         }

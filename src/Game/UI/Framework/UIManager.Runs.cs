@@ -5,6 +5,9 @@ public sealed partial class UIManager
 {
     private readonly List<UIBaseView> _aboutRuns = [];
 
+    [GameStep(GamePhase.StartUp, 1)]
+    private void WatchRuns() => SingletonManager.UserScope.EverySecond(LeaveEndedRuns);
+
     private void LeaveEndedRuns()
     {
         _aboutRuns.Clear();

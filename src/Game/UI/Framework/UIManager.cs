@@ -38,7 +38,6 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         FollowLanguage();
         MSG_LOCALIZATION_LANGUAGE.Listen(_scope, FollowLanguage);
         ViewFiles.Changed.Add(_scope, Reload);
-        _scope.EverySecond(LeaveEndedRuns);
         Views.ConstructAllUIView();
     }
 
@@ -179,6 +178,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     /// <summary>Destroys every view, so that nothing of the last account is shown to the next.</summary>
     public void ChangeUser()
     {
+        _holds.Clear();
         _popups.Clear();
         _backToMain.Clear();
         _openTimes.Clear();
