@@ -32,7 +32,8 @@ public static class ArenaFights
     public static void Avenge(int index, Action? onWon = null) =>
         Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message, onWon, null);
 
-    private static void Fight(string api, (string Name, object Value) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
+    private static void Fight(
+        string api, (string Name, object Value) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {

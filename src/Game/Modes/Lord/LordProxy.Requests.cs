@@ -121,7 +121,7 @@ public sealed partial class LordProxy
                 if (IsAccepted(reply.Result))
                 {
                     LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
-                    _offer.Pay();
+                    SettleOffer(count);
                     MSG_LORD_HELP_SUCCEED.Post();
                     onSent();
                     return;
@@ -133,6 +133,18 @@ public sealed partial class LordProxy
             LookWhetherHeard,
             ("type", currency),
             ("coin", count));
+    }
+
+    private void SettleOffer(int count)
+    {
+        if (count > 0)
+        {
+            _offer.Pay();
+        }
+        else
+        {
+            _offer.Withdraw();
+        }
     }
 
     private void LookWhetherHeard()

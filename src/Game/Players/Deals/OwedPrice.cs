@@ -24,6 +24,9 @@ public sealed class OwedPrice(string name, CurrencyObtainPass pass)
         }
     }
 
+    /// <summary>The server has granted it for nothing, as it does only when what the price was for has not been granted.</summary>
+    public void Withdraw() => DealBook.Drop(name);
+
     /// <summary>No answer will come, so the next look at the record decides.</summary>
     public void MissAnswer() => DealBook.FindOpen(name)?.IsAnswerDue = false;
 

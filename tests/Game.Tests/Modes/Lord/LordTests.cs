@@ -150,6 +150,31 @@ public sealed class LordTests : ContestTest
     }
 
     [Fact]
+    public void AFreeCallCostsNothingAfterAnOfferThatNeverArrived()
+    {
+        Unlock(SystemIds.Lord);
+        Game.Play(1);
+        var me = long.Parse(User.UserID);
+        Game.Network.Backend.Get<LordStore>().Visit(me, (realm, own) => own.LordId = realm.Near(me, realm.IsRobot).First());
+        Give(CURRENCY_TYPE_DIAMOND, 100);
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        Game.Network.Overrides["seekforhelp"] = Game.Network.Overrides["slavelist"] = TestNetwork.Refusal;
+        Game.Expect("seekforhelp");
+        Game.Expect("slavelist");
+        Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => Assert.Fail("Nobody has heard it."));
+        Game.Play(2);
+        Game.Network.Overrides.Clear();
+
+        var isSent = false;
+        Lord.ReqHelp(0, 0, () => isSent = true);
+        Game.Play(1);
+        Lord.ReqLordInfo(User.UserID);
+        Game.Play(1);
+
+        Assert.Equal((true, diamonds), (isSent, Balance(CURRENCY_TYPE_DIAMOND)));
+    }
+
+    [Fact]
     public void ARelationWithoutLooksIsFilledIn()
     {
         Game.Network.Overrides["slavelist"] = TestNetwork.Reply(
