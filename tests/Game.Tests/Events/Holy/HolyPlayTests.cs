@@ -103,8 +103,11 @@ public sealed class HolyPlayTests : GrowthTest
         PlayMoneyTill.GetInstance().Pay();
         Game.Until(() => HolyVipProxy.IsRunning, "the card");
         Game.Play(1);
+        Assert.Equal((5, true), (Balance(CURRENCY_TYPE_HOLY_2), Game.IsShown(nameof(UIInfoDropRewardView))));
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
         Tap("HolyVip/Receive");
-        Assert.Equal(3, Balance(CURRENCY_TYPE_HOLY_2));
+        Assert.Equal(5 + 3, Balance(CURRENCY_TYPE_HOLY_2));
         Views.Close<UIInfoDropRewardView>();
         Views.Close<UIHolyVipView>();
         Game.Play(1);
