@@ -16,6 +16,7 @@ internal sealed record CommandLine
                             poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
           --first-frame     prints a line at the window's first, plain frame and one at the game's first picture, then quits
           --timing          prints when each state of the game begins, every late frame and sound, and at the end the frame times
+          --steps           prints what the features do at each moment of the game's flow, in order, and quits
           --debug           (./play only) runs the debug build, in which changed view files reload; the unseen runs always use it
 
         These run unseen, as fast as they can, and fail if an exception is logged:
@@ -30,6 +31,8 @@ internal sealed record CommandLine
         """;
 
     public bool WantsHelp { get; private init; }
+
+    public bool ListsSteps { get; private init; }
 
     public (int Width, int Height)? Size { get; private init; }
 
@@ -65,6 +68,7 @@ internal sealed record CommandLine
             options = args[i] switch
             {
                 "--help" or "-h" => options with { WantsHelp = true },
+                "--steps" => options with { ListsSteps = true },
                 "--first-frame" => options with { EndsAtFirstFrame = true },
                 "--timing" => options with { ReportsTiming = true },
                 "--size" => options with { Size = ParseSize(Value()) },

@@ -1,4 +1,5 @@
 using Desktop;
+using Game.Core;
 
 try
 {
@@ -6,6 +7,16 @@ try
     if (options.WantsHelp)
     {
         Console.WriteLine(CommandLine.Usage);
+        return 0;
+    }
+
+    if (options.ListsSteps)
+    {
+        foreach (var phase in Enum.GetValues<GamePhase>())
+        {
+            Console.WriteLine($"{phase}\n    {string.Join("\n    ", GameSteps.GetInstance().Of(phase).Select(step => step.Name))}");
+        }
+
         return 0;
     }
 
