@@ -1,3 +1,4 @@
+using Game.Events.Fair;
 using Game.Modes.Fishing;
 using static Game.Config.GameConstants;
 using static Game.Core.BIEventEnum;
@@ -26,7 +27,7 @@ public sealed class AnalyticsEventTests : IDisposable
             + "battlepass_seasonid open_act app_id SdkUid advertising_id android_id",
             string.Join(' ', sent[0].Common.Keys));
         string[] some = ["fish_pond_id", "theme_id", "mining_mapid", "app_id"];
-        Assert.Equal(["1", -1, -1, "1001"], some.Select(key => sent[0].Common[key]));
+        Assert.Equal(["1", 1, -1, "1001"], some.Select(key => sent[0].Common[key]));
     }
 
     [Fact]
@@ -66,7 +67,11 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => SendRemain(SystemsManager.GetInstance().Remain.remains.Take(2)), "Remains remains_have=101,,0&102,,0"),
             (() => SendManorVipEvent(1), "ManorMember manor_member_time=-1 manor_member_triggers=1"),
             (() => SendEndlessDungeonShopEvent(eZombieShopStep.EnterShop), "ZombieShop zombieshop_step=1"),
-            (() => SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel), ""),
+            (() =>
+            {
+                ActivityThemeProxy.GetInstance().DeleteItemData(1);
+                SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel);
+            }, ""),
             (() => SendStarryEvent_EndOccupy(eEndOccupyType.LostStarryBase, -5, 0, 0),
                 "Starry_4 starry_id=0 room_id_new= end_type=2 star_id=-5 star_type=-1 hold_time=0 remain_time=0 mine_coin=0"),
         ];

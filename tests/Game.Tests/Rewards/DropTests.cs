@@ -155,9 +155,9 @@ public sealed class DropTests : IDisposable
     {
         _game.Expect("错误的掉落id: -5");
         Assert.Empty(Drops.Drop(-5, Pass).Items);
-        var amounts = Enumerable.Range(0, 400).Select(_ => Drops.GetDropResult(902).Items.Single().Count).ToList();
+        var amounts = Enumerable.Range(0, 400).Select(_ => Drops.GetDropResult(12023).Items.Single().Count).ToList();
 
-        Assert.Equal((20, 40), (amounts.Min(), amounts.Max()));
+        Assert.Equal((4, 6), (amounts.Min(), amounts.Max()));
         Assert.Equal([1, 2, 3], Drops.GetPossibleDrop(903).Items.Select(item => item.ID));
 
         // A pot of the mine holds pickaxes, and either ore or two of three tools.

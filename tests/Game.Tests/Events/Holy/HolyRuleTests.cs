@@ -81,7 +81,7 @@ public sealed class HolyRuleTests : IDisposable
         Assert.False(Holy.ShowHolyIllustrationReddot());
         echo.StarUp();
         Assert.True(Holy.ShowHolyIllustrationReddot());
-        Assert.Equal([0.01f, 0.005f], Holy.synergy.GetTotalProperties().Select(bonus => bonus.Value));
+        Assert.Equal([0.01f, 0.005f, 0.01f], Holy.synergy.GetTotalProperties().Select(bonus => bonus.Value));
     }
 
     [Fact]
