@@ -14,6 +14,7 @@ public sealed class LoginTests : HomeTest
     public void AReturningPlayerMeetsThePopUpsInTheirOrderAndFewOnceTheyAreNoNews()
     {
         PassLevels(150);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
         CheckInProxy.GetInstance().Receive(1);
         Assert.Equal(
             [

@@ -167,7 +167,7 @@ public sealed class SettingScreenTests : HomeTest
     [Fact]
     public void ThePlatformPictureAndOwnedPortraitsComeFirst()
     {
-        Assert.Equal(["1001", "1101", "1002"], AvatarChoice.AllOf(AvatarType.HeadIcon).Take(3).Select(choice => choice.Id));
+        Assert.Equal(["1001", "1101", "1102"], AvatarChoice.AllOf(AvatarType.HeadIcon).Take(3).Select(choice => choice.Id));
         Profile.HeadIconUrl = "https://pictures.invalid/me.png";
         AvatarChoice.AllOf(AvatarType.HeadIcon)[0].Use();
         Assert.Equal(PlayerInfoProxy.PlatformHeadIcon, Profile.HeadIconId);

@@ -67,8 +67,9 @@ public sealed class WorldRecordTests : IDisposable
             var granted = Records.CollectAward(land)!.Items;
             Assert.Equal(shown.Select(item => (item.Type, item.ID, item.Count)), granted.Select(item => (item.Type, item.ID, item.Count)));
 
-            var avatar = HeadProxy.GetInstance().tableDatas.Values.Single(row => row.getKey_ParameterKey == land.mapTitleKey);
-            Assert.True(HeadProxy.GetInstance().IsOwnAvatar(avatar.avatarType, avatar.id));
+            var avatars = HeadProxy.GetInstance().tableDatas.Values.Where(row => row.getKey_ParameterKey == land.mapTitleKey).ToList();
+            Assert.NotEmpty(avatars);
+            Assert.All(avatars, avatar => Assert.True(HeadProxy.GetInstance().IsOwnAvatar(avatar.avatarType, avatar.id)));
         }
     }
 

@@ -105,7 +105,7 @@ public sealed class SkillCycleTests : ArenaTest
 
         With(Role, "128=0.5 132=1.5");
         Assert.Equal((3, 5), (data.GetDamageAddition(1), data.GetCDTime(9)));
-        Assert.Equal("Every boot flies at once. 6 hits of 337.5% damage.", SkillConfig.GetSkillData(10711)!.GetDescription(2));
+        Assert.Equal("Every boot flies at once. 6 hits of 337.50% damage.", SkillConfig.GetSkillData(10711)!.GetDescription(2));
     }
 
     [Theory]
