@@ -66,11 +66,13 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
 
     private static void CheckAllProject()
     {
-        foreach (var project in Rows<GachaRoleCardTableData>.All)
+        // Asked every second, so without an enumerator.
+        var projects = Rows<GachaRoleCardTableData>.All;
+        for (var i = 0; i < projects.Count; i++)
         {
-            if (project.IsRunning)
+            if (projects[i].IsRunning)
             {
-                Store.OnProjectActive(project.id, project.floorsNumber);
+                Store.OnProjectActive(projects[i].id, projects[i].floorsNumber);
             }
         }
     }
