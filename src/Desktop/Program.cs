@@ -1,5 +1,4 @@
 using Desktop;
-using Game.Core;
 
 try
 {
