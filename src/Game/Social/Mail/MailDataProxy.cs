@@ -108,7 +108,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         {
             var how = type == RequestMailOperationType.Read ? Reading : GameRequest.Deed;
             how.Get<MailOperationRecvModel>(
-                MailRequestHelper.RequestMailOperationKey, OnRecvOperation, MailRequestHelper.FieldsOf(type, ids));
+                MailRequestHelper.RequestMailOperationKey, OnRecvOperation, RequestMailDataStep, MailRequestHelper.FieldsOf(type, ids));
         }
     }
 
