@@ -4,6 +4,7 @@ using Game.Modes.BlocWar;
 using Game.Modes.Lord;
 using Game.Modes.StarryBase;
 using Game.Union;
+using Server.Lord;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -32,6 +33,65 @@ public sealed class LateAnswerTests : ContestTest
             _ => MailDataProxy.GetInstance().GetMail("welcome") is { HasReceivedReward: true }),
     };
 
+    // What the player does, what the game looks at meanwhile, and what it must cost or bring once.
+    private static readonly Dictionary<string, Crossing> Crossings = new()
+    {
+        ["a dear drumming"] = new("signinboss", "bossinfo")
+        {
+            Prepare = _ => UnionProxy.GetInstance().ReqQuickAddUnion(),
+            Do = () => UnionBossProxy.GetInstance().ReqSign(VipSign: true, static _ => { }),
+            Look = () => UnionBossProxy.GetInstance().ReqBossInfo(),
+            Currency = () => UnionBossProxy.VipSignCostID,
+            Change = () => -UnionBossProxy.VipSignCostNum,
+            IsTriedAgain = true,
+        },
+        ["a call for help"] = new("seekforhelp", "slavelist")
+        {
+            Prepare = test => test.Game.Network.Backend.Get<LordStore>().Visit(test.Me, (realm, _) =>
+            {
+                realm.Conclude(realm.Near(test.Me, other => realm.LordOf(other) == 0).First(), test.Me, AttackType.conquer, won: true);
+                return 0;
+            }),
+            Do = () => Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, static () => { }),
+            Look = () => Lord.ReqLordInfo(User.UserID),
+            Currency = () => UILordHelpView.Offer.Currency,
+            Change = () => -UILordHelpView.Offer.Count,
+        },
+        ["a donation to the war"] = new("blocWarAddExp", "blocWarInfo")
+        {
+            Prepare = test =>
+            {
+                War.JoinCurrent();
+                War.ReqBlocInfo(Assert.True);
+                test.Game.Play(1);
+                War.BattleResult(score: 30);
+                test.Game.Play(1);
+                Views.Open<UIBlocWarDevelopView>();
+            },
+            Do = () => ((Button)Views.GetPanelView<UIBlocWarDevelopView>().Root!.Require<Widget>("UpgradeBtn")).Clicked.Raise(),
+            Look = () => War.ReqBlocInfo(static _ => { }),
+            Currency = () => CURRENCY_TYPE_BLOCWAR_EXP_COIN,
+            Change = () => -1,
+        },
+        ["the gold of a star"] = new("settlement", "refreshseize")
+        {
+            Prepare = test =>
+            {
+                StarryBaseSystem.GetInstance().OpenStarryBaseMainView();
+                test.Game.UntilState(GAME_STATE_STARRY_BASE);
+                StarryBaseNetWorkHelper.Request_holdstar(Map.SearchResult(4)[0], static _ => { });
+                test.Game.Play(1);
+                test.Sleep(3);
+            },
+            Do = () => UIStarryBaseStarPresenter.EndOccupation(Map.GetPlayerInfoModel()),
+
+            // The map looks at its room by itself.
+            Look = static () => { },
+            Currency = () => CURRENCY_TYPE_STARRY_BASE_GOLD,
+            Change = () => Map.GetPlayerInfoModel().Score,
+        },
+    };
+
     private readonly HeldAnswers _answers;
 
     public LateAnswerTests()
@@ -48,29 +108,71 @@ public sealed class LateAnswerTests : ContestTest
         _answers = new(Game);
     }
 
-    public static IEnumerable<object[]> Waits =>
-        from way in Ways.Keys from seconds in new[] { 2, 60, double.PositiveInfinity } select new object[] { way, seconds };
+    public static TheoryData<string> Places => [.. Ways.Keys];
+
+    public static TheoryData<string> Deeds => [.. Crossings.Keys];
 
     private static LordProxy Lord => LordProxy.GetInstance();
 
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
+    private static StarryBaseSystem Map => StarryBaseSystem.GetInstance();
+
+    private long Me => long.Parse(User.UserID);
+
     [Theory]
-    [MemberData(nameof(Waits))]
-    public void NobodyWaitsInVain(string place, double seconds)
+    [MemberData(nameof(Places))]
+    public void NobodyWaitsInVain(string place)
     {
         var (api, go, hasCome) = Ways[place];
-        _answers.Delay(api, seconds);
+        _answers.Delay(api, double.PositiveInfinity);
         go();
         Game.Play(12);
-        Assert.Equal(seconds < 10, hasCome(Game));
-        Assert.True(hasCome(Game) || Toasts.Count > 0 || place == Silent);
-        Assert.False(Views.PanelIsOpen<UITopMaskView>() || (Views.PanelIsOpen<UICutSceneView>() && !hasCome(Game)));
+        Assert.False(hasCome(Game) || Views.PanelIsOpen<UITopMaskView>() || Views.PanelIsOpen<UICutSceneView>());
+        Assert.True(Toasts.Count > 0 || place == Silent);
 
-        if (!hasCome(Game))
+        Game.Network.Overrides.Remove(api);
+        _answers.Delay(api, 2);
+        go();
+        Game.Until(() => hasCome(Game), place, limitSeconds: 6);
+    }
+
+    [Theory]
+    [MemberData(nameof(Deeds))]
+    public void ADeedIsBookedOnceWhateverALookSaysMeanwhile(string deed)
+    {
+        var crossing = Crossings[deed];
+        crossing.Prepare(this);
+        Game.Play(2);
+        var currency = crossing.Currency();
+        Wallet.ResetValue(currency);
+        if (crossing.Change() < 0)
         {
-            Game.Network.Overrides.Remove(api);
-            go();
-            Game.Until(() => hasCome(Game), place, limitSeconds: 5);
+            Give(currency, 100);
         }
+
+        var before = Balance(currency);
+        if (crossing.IsTriedAgain)
+        {
+            // The old look comes after the answer.
+            _answers.Delay(crossing.LookApi, 3);
+            crossing.Look();
+            crossing.Do();
+            Game.Play(4);
+            Game.Network.Overrides.Clear();
+            crossing.Do();
+        }
+        else
+        {
+            // The new look comes before the answer.
+            _answers.Delay(crossing.Api, 6);
+            crossing.Do();
+            Game.Play(0.5);
+        }
+
+        crossing.Look();
+        Game.Play(8);
+        Assert.Equal(before + crossing.Change(), Balance(currency));
     }
 
     private static void Reopen<T>() where T : UIBaseView => Reopen<T>(null);
@@ -79,5 +181,17 @@ public sealed class LateAnswerTests : ContestTest
     {
         Views.Close<T>();
         Views.Open<T>(model);
+    }
+
+    private sealed record Crossing(string Api, string LookApi)
+    {
+        public required Action<LateAnswerTests> Prepare { get; init; }
+        public required Action Do { get; init; }
+        public required Action Look { get; init; }
+        public required Func<int> Currency { get; init; }
+        public required Func<long> Change { get; init; }
+
+        /// <summary>After an old look, which offers it again.</summary>
+        public bool IsTriedAgain { get; init; }
     }
 }
