@@ -42,7 +42,7 @@ public sealed class RivalTrials(HeadlessHost host)
         while (store.SecondsLeft > Away.TotalSeconds)
         {
             host.Ask<object>(answer => Request_refreshSeize(isFresh => answer(isFresh)));
-            Do(Request_settlement);
+            Do(callback => Request_settlement(callback));
             var free = Sky.SearchResult(5).Concat(Sky.SearchResult(4)).First();
             Do(answer => Request_holdstar(free, answer));
             Do(Request_openshield);

@@ -69,7 +69,7 @@ public sealed class LateAnswerTests : ContestTest
                 Views.Open<UIBlocWarDevelopView>();
             },
             Do = () => ((Button)Views.GetPanelView<UIBlocWarDevelopView>().Root!.Require<Widget>("UpgradeBtn")).Clicked.Raise(),
-            Look = () => War.ReqBlocInfo(static _ => { }),
+            Look = () => War.FetchPotions(),
             Currency = () => CURRENCY_TYPE_BLOCWAR_EXP_COIN,
             Change = () => -1,
         },
@@ -77,8 +77,7 @@ public sealed class LateAnswerTests : ContestTest
         {
             Prepare = test =>
             {
-                StarryBaseSystem.GetInstance().OpenStarryBaseMainView();
-                test.Game.UntilState(GAME_STATE_STARRY_BASE);
+                test.EnterStarMap();
                 StarryBaseNetWorkHelper.Request_holdstar(Map.SearchResult(4)[0], static _ => { });
                 test.Game.Play(1);
                 test.Sleep(3);
@@ -173,6 +172,35 @@ public sealed class LateAnswerTests : ContestTest
         crossing.Look();
         Game.Play(8);
         Assert.Equal(before + crossing.Change(), Balance(currency));
+    }
+
+    [Fact]
+    public void AStarOpensOnlyOverItsMapWhichCanBeEnteredAgainMeanwhile()
+    {
+        EnterStarMap();
+        var star = Map.SearchResult(4)[0];
+        Map.LookAtStar(star);
+        Game.Play(1);
+        _answers.Delay("refreshseize", 3);
+        Tap($"Star{star}");
+        Tap("UIStarryBaseMainView/Close");
+        Game.UntilState(GAME_STATE_LEVEL);
+        Game.Play(3);
+        Assert.False(Views.PanelIsOpen<UIStarryBaseStarView>());
+
+        _answers.Delay("refreshseize", double.PositiveInfinity);
+        Map.OpenStarryBaseMainView();
+        Game.Play(1);
+        Game.Network.Overrides.Clear();
+        Game.Until(() => !Views.PanelIsOpen<UICutSceneView>(), "the end of the wait", limitSeconds: 11);
+        EnterStarMap();
+    }
+
+    private void EnterStarMap()
+    {
+        Map.OpenStarryBaseMainView();
+        Game.UntilState(GAME_STATE_STARRY_BASE);
+        Game.Play(1);
     }
 
     private static void Reopen<T>() where T : UIBaseView => Reopen<T>(null);

@@ -47,7 +47,7 @@ public sealed partial class BlocWarProxy
         {
             OfferPotions(_ =>
             {
-                ReqBlocInfo(_ => { });
+                FetchPotions();
                 callBack();
             });
         }

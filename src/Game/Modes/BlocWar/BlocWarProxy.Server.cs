@@ -19,7 +19,10 @@ public sealed partial class BlocWarProxy
     private static FightData TeamPower => RoleProxy.GetInstance().GetAllPvpPower(ChooseRoleProxy.GetInstance().GetRoleIds());
 
     /// <summary>The first call of a war joins a faction. The callback hears whether the server has let the player in.</summary>
-    public void ReqBlocInfo(Action<bool> callBack) => ReqBlocInfo(GameRequest.Look, callBack);
+    public void ReqBlocInfo(Action<bool> callBack) => ReqBlocInfo(GameRequest.MaskedLook, callBack);
+
+    /// <summary>The server may hold potions that came with a purchase.</summary>
+    public void FetchPotions() => ReqBlocInfo(GameRequest.Poll, static _ => { });
 
     /// <summary>Asks for the player's own faction only, which the red points need. The callback hears only of a failure.</summary>
     public void ReqBlocInfoFroRed(Action<bool> callBack)

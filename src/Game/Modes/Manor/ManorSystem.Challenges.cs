@@ -101,6 +101,14 @@ public sealed partial class ManorSystem
         BIEventHelper.SendManorPVPEvent(isWon);
         var board = ManorMapSystem.GetInstance();
         Action? endTurn = board.IsBusy ? () => board.OnTriggerDone(square.StorageID) : null;
+        if (UIManager.GetInstance().IsElsewhere)
+        {
+            // The answer comes too late to be shown.
+            ManorPurse.Settle();
+            endTurn?.Invoke();
+            return;
+        }
+
         board.HoldTurn();
         MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(
             report, new ManorChallenge_PostBattleData(Period.ActivityID, square.Cell(), Coin, award, endTurn)));

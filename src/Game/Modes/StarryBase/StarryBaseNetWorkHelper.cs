@@ -39,7 +39,8 @@ public static class StarryBaseNetWorkHelper
 
     public static void Request_giveupstar(Action<eStarryBaseResultType> callback) => Post("giveupstar", callback);
 
-    public static void Request_settlement(Action<eStarryBaseResultType> callback) => Post("settlement", callback);
+    public static void Request_settlement(Action<eStarryBaseResultType> callback, GameRequest? how = null) =>
+        Post(how ?? GameRequest.Deed, "settlement", callback);
 
     public static void Request_getseizestartdata(GameRequest request, Action<SeizeOpeningData>? callback = null) =>
         request.Post<SeizeOpeningData>("getseizestartdata", season =>
@@ -80,9 +81,12 @@ public static class StarryBaseNetWorkHelper
         ("SeizeConfigId", Saved.Data.Id));
 
     // When no answer comes, the player is told and the callback is not called.
-    private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields)
+    private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
+        Post(GameRequest.Deed, api, callback, fields);
+
+    private static void Post(GameRequest how, string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields)
     {
-        GameRequest.Deed.Post<Behavioral_Response>(
+        how.Post<Behavioral_Response>(
             api,
             reply =>
             {

@@ -93,14 +93,18 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     }
 
     /// <summary>Has an occupation that is over paid.</summary>
-    public void Settlement(Action? callback = null) => StarryBaseNetWorkHelper.Request_settlement(result =>
-    {
-        if (result == eStarryBaseResultType.Success)
+    /// <param name="callback">Runs once it is.</param>
+    /// <param name="how">In the background when the player has asked for nothing.</param>
+    public void Settlement(Action? callback = null, GameRequest? how = null) => StarryBaseNetWorkHelper.Request_settlement(
+        result =>
         {
-            PayDeed();
-            callback?.Invoke();
-        }
-    });
+            if (result == eStarryBaseResultType.Success)
+            {
+                PayDeed();
+                callback?.Invoke();
+            }
+        },
+        how);
 
     /// <summary>Without an outcome the fight was seen before, and the map is all that the player comes back to.</summary>
     public static void ReplayStory(StoryReport report, StarryBaseStealOrSeize_PostBattleData? outcome = null) =>
@@ -191,7 +195,7 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         // One that was given up is settled here if its settlement did not come through.
         if (lost != null || isComplete || own.HoldEndTime > 0)
         {
-            Settlement(() => _settledOccupation = own.HoldStartTime);
+            Settlement(() => _settledOccupation = own.HoldStartTime, GameRequest.Report);
         }
     }
 }

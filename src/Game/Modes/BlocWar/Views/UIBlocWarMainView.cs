@@ -114,10 +114,9 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         }
     }
 
-    // The server may hold potions that came with the purchase.
     private static void OnPurchasedDoneCB(int packageID)
     {
-        War.ReqBlocInfo(_ => { });
+        War.FetchPotions();
         BIEventHelper.SendBlocWarOffer(packageID);
     }
 
