@@ -196,6 +196,17 @@ public sealed class LateAnswerTests : ContestTest
         EnterStarMap();
     }
 
+    [Fact]
+    public void ALateClockDoesNotSetTheGameBack()
+    {
+        _answers.Delay("getservertime", 8);
+        var clock = ServerTimeManager.Instance;
+        var ahead = clock.GetServerTicks_Seconds() - Time.RealTime;
+        clock.UpdateServerTime();
+        Game.Play(9);
+        Assert.InRange(clock.GetServerTicks_Seconds() - Time.RealTime, ahead - 1, ahead + 1);
+    }
+
     private void EnterStarMap()
     {
         Map.OpenStarryBaseMainView();

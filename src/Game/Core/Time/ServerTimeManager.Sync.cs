@@ -53,7 +53,7 @@ public sealed partial class ServerTimeManager
                 "getservertime",
                 GameConstants.ReqTimeOut,
                 [],
-                (stage, text, _) => OnServerTime(stage, text, (long)Time.Clock.GetElapsedTime(asked).TotalSeconds));
+                (stage, text, _) => OnServerTime(stage, text, Time.Clock.GetElapsedTime(asked).TotalSeconds));
         }
     }
 
@@ -64,14 +64,21 @@ public sealed partial class ServerTimeManager
         return $"{span.Days:D2}Day {span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";
     }
 
-    private void OnServerTime(ConnectStage stage, string text, long secondsOut)
+    private void OnServerTime(ConnectStage stage, string text, double secondsOut)
     {
         _requestInFlight = false;
         _secondsToResync = RetrySeconds;
         if (stage == ConnectStage.Success && long.TryParse(text, CultureInfo.InvariantCulture, out var seconds))
         {
             // The server has read its clock at some moment on the way, so a clock that agrees with that stays as it is.
-            SetServerTime(Math.Clamp(GetCurrentServerTime(gmOffset: false), seconds, seconds + secondsOut));
+            if (_hasGameServerTime && GetServerTicks_Seconds() - seconds is >= 0 and var ahead && ahead <= secondsOut + 1)
+            {
+                _secondsToResync = ResyncSeconds;
+            }
+            else
+            {
+                SetServerTime(seconds + (long)(secondsOut / 2));
+            }
         }
     }
 }

@@ -61,6 +61,27 @@ public sealed class SprintTests : GrowthTest
         Assert.Equal(30, RankSystem.GetInstance().GetCached(RankType.Sprint, Summons)!.rankData.Count);
     }
 
+    [Fact]
+    public void EachSprintHasItsOwnBoardInWhateverOrderTheyCome()
+    {
+        OpenSprints();
+        Summon(500);
+        Game.Play(1);
+        var ended = Summons;
+        Sleep(4 * 24);
+        Game.Play(1);
+        RTSSprintData[] sprints = [ended, Summons];
+        var (ranks, answers) = (RankSystem.GetInstance(), new HeldAnswers(Game));
+        answers.Hold("sprinttrank");
+        Array.ForEach(sprints, sprint => ranks.RequestDataForce(RankType.Sprint, data: sprint));
+        Game.Play(0.1);
+        answers.Release("sprinttrank", 1);
+        answers.Release("sprinttrank");
+
+        Assert.NotEqual(ended.Id, Summons.Id);
+        Assert.All(sprints, sprint => Assert.Equal(sprint.Id, ranks.GetCached(RankType.Sprint, sprint)!.id));
+    }
+
     [Theory]
     [InlineData(20, 20)]
     [InlineData(500, 900)]
