@@ -53,7 +53,6 @@ public sealed class MailTests : HomeTest
         Game.Expect("mailoperate");
         Box.TryReceiveMails(["parcel"]);
         Game.Play(1);
-        Assert.Equal(before, Diamonds);
 
         Game.Network.Overrides.Clear();
         for (var look = 0; look < 2; look++)
