@@ -1,4 +1,3 @@
-using Game.Events.Activities;
 using Game.Modes.Arena;
 using Game.Modes.BlocWar;
 using Game.Modes.Lord;
@@ -27,7 +26,9 @@ public sealed class LateAnswerTests : ContestTest
             "refreshseize", () => StarryBaseSystem.GetInstance().OpenStarryBaseMainView(), game => game.StateId == GAME_STATE_STARRY_BASE),
         ["the war"] = ("blocWarInfo", UIBlocWarEntryView.OnClickEntryButton, _ => Views.PanelIsOpen<UIBlocWarRandomGroupView>()),
         ["a leaderboard"] = (
-            "stagerank", () => Reopen<UICommonPvpRankView>(new UIRankModel(RankType.STAGE)), game => game.IsShown("UICommonPvpRankView/Own")),
+            "stagerank",
+            () => Reopen<UICommonPvpRankView>(new UIRankModel(RankType.STAGE)),
+            game => game.IsShown("UICommonPvpRankView/Own")),
         ["a letter's goods"] = (
             "mailoperate", () => MailDataProxy.GetInstance().TryReceiveMails(["welcome"]),
             _ => MailDataProxy.GetInstance().GetMail("welcome") is { HasReceivedReward: true }),
