@@ -2,6 +2,7 @@ using System.Net;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Protocol.account;
+using Protocol.chat;
 using Server.Accounts;
 using Server.Http;
 using Server.Lord;
@@ -123,6 +124,35 @@ public sealed class SharedServerTests
 
         long Size() => server.Backend.Get<Database>().Number(
             "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size")!.Value;
+    }
+
+    [Fact]
+    public async Task NobodyIsSentToAnAddressThatAnotherClientNames()
+    {
+        const string address = "https://192.168.0.1/off";
+        using var server = new TestServer();
+        var (sender, viewer) = (await server.Join("sender"), await server.Join("viewer"));
+        var profile = $$"""{ "NickName": "Al", "HeadIconUrl": "{{address}}" }""";
+        await sender.Call("saverecord", ("save", sender.PackSave(("r_t_s_player_info_data", profile))));
+        var union = (string)JObject.Parse(await sender.Call("createunion", ("name", "Ours"), ("icon", "1")))["unionInfo"]!["Id"]!;
+        var rival = (string)JObject.Parse(await sender.Call("pvpfightlist", ("refresh", "false")))["FightList"]![0]!["Uid"]!;
+        var team = $$"""{ "NickName": "Al", "HeadIconUrl": "{{address}}", "RoleIds": [100], "FightData": { "Number": 1, "Power": 9 } }""";
+        var message = new CT_SendChatMessageReq
+        {
+            channelId = union,
+            content = "hello",
+            sendPlayerInfo = new() { uid = sender.Login.userId, headInfo = new() { nickName = "Al", headIconUrl = address } },
+        };
+
+        string[] shown =
+        [
+            await viewer.Call("showplayer", ("playerId", sender.Login.userId), ("type", "1")),
+            await sender.Call("pvpfight", ("targetUid", rival), ("playerInfo", team)),
+            JsonConvert.SerializeObject(await sender.Ask<CT_SendChatMessageResp>(message)),
+        ];
+
+        Assert.All(shown, text => Assert.Contains("\"Al\"", text));
+        Assert.All(shown, text => Assert.DoesNotContain(address, text));
     }
 
     [Fact]

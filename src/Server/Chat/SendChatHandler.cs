@@ -48,7 +48,6 @@ public sealed class SendChatHandler(ChatStore chat, Sessions sessions, UnionHall
         {
             nickName = ShownTexts.Name(look.nickName),
             headIconId = ShownTexts.Id(look.headIconId),
-            headIconUrl = ShownTexts.Picture(look.headIconUrl),
             headFrameId = ShownTexts.Id(look.headFrameId),
             titleFrameId = ShownTexts.Id(look.titleFrameId),
             nickNameColorId = ShownTexts.Id(look.nickNameColorId),

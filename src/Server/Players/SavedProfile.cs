@@ -32,7 +32,6 @@ public static class SavedProfile
             Uid = save.UserID,
             NickName = ShownTexts.Name(look["NickName"].Text),
             HeadIconId = ShownTexts.Id(look["HeadIconId"].Text),
-            HeadIconUrl = ShownTexts.Picture(look["HeadIconUrl"].Text),
             HeadFrameId = ShownTexts.Id(look["HeadFrameID"].Text),
             TitleFrameId = ShownTexts.Id(look["TitleFrameID"].Text),
             NickNameColorId = ShownTexts.Id(look["NickNameColorID"].Text),

@@ -10,12 +10,10 @@ public static class ShownTexts
     /// <summary>An id of a picture, a frame or a colour.</summary>
     public static string Id(string text) => Cut(text, LongestId);
 
-    /// <summary>The address of an uploaded picture; empty for one that no sign-in platform has stored.</summary>
-    public static string Picture(string address) => PictureHosts.Allow(address) ? address : "";
-
     public static void Check(HeadInfo look)
     {
-        (look.NickName, look.HeadIconUrl) = (Name(look.NickName ?? ""), Picture(look.HeadIconUrl ?? ""));
+        // Whoever looks at the player would fetch the picture, and a client can name any address, also one in that person's own network.
+        (look.NickName, look.HeadIconUrl) = (Name(look.NickName ?? ""), "");
         (look.HeadIconId, look.HeadFrameId) = (Id(look.HeadIconId ?? ""), Id(look.HeadFrameId ?? ""));
         (look.TitleFrameId, look.NickNameColorId) = (Id(look.TitleFrameId ?? ""), Id(look.NickNameColorId ?? ""));
     }

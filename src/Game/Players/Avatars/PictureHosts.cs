@@ -1,4 +1,4 @@
-namespace Protocol;
+namespace Game.Players;
 
 /// <summary>
 /// Where players' own pictures may come from: the setting "pictures.hosts" lists the picture servers of the sign-in platforms. Any other
