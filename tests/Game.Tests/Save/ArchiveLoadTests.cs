@@ -122,10 +122,17 @@ public sealed class ArchiveLoadTests : IDisposable
         Assert.Equal(record, _rig.Server.Records["ann"]);
     }
 
-    [Fact]
-    public void AnUnreadableModuleOnTheDeviceGivesWayToTheServersCopyAndIsKeptAside()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnUnreadableModuleOnTheDeviceGivesWayToTheServersCopyOrANewGameAndIsKeptAside(bool hasRecord)
     {
-        _rig.Server.Records["ann"] = Bundle("ann", "A", 1, diamonds: 5).Pack();
+        _rig.Server.IsOnThisDevice = true;
+        if (hasRecord)
+        {
+            _rig.Server.Records["ann"] = Bundle("ann", "A", 1, diamonds: 5).Pack();
+        }
+
         var unreadable = Bundle("ann", "A", 2, diamonds: 6);
         unreadable.Modules["r_t_s_coin"] = unreadable.Modules["r_t_s_coin"]![..^9];
         Preferences.SetString(RTSManager.SAVE_BUNDLE_KEY, unreadable.Pack());
@@ -133,7 +140,7 @@ public sealed class ArchiveLoadTests : IDisposable
         _rig.LogIn();
 
         Assert.Equal([1, 10, 11], _rig.Codes);
-        Assert.Equal(5, _rig.Diamonds);
+        Assert.Equal(hasRecord ? 5 : 0, _rig.Diamonds);
         Assert.Equal(2, SaveBundle.Unpack(Preferences.GetString("QV_SAVES_unreadable"), "kept")!.TimeStamp);
     }
 

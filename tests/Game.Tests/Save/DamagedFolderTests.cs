@@ -37,24 +37,31 @@ public sealed class DamagedFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "save_recovered")]
-    [InlineData(true, "save_lost")]
-    public void ThePlayerHearsWhetherALostSaveHasBeenReplaced(bool isDatabaseLost, string text)
+    [InlineData("deleted", false, "save_recovered")]
+    [InlineData("damaged", true, "save_lost")]
+    [InlineData("deleted", true, "save_lost")]
+    public void ThePlayerHearsWhetherALostSaveHasBeenReplaced(string save, bool isDatabaseLost, string text)
     {
         _game.Restart(whileClosed: folder =>
         {
-            if (isDatabaseLost)
-            {
-                Array.ForEach(Files(folder, "preferences/QV_SAVES-*"), file => File.WriteAllText(file, "junk"));
-                Delete(folder, "server.db*");
-            }
-            else
-            {
-                Delete(folder, "preferences/QV_SAVES-*");
-            }
+            Array.ForEach(
+                Files(folder, "preferences/QV_SAVES-*"), save == "deleted" ? File.Delete : file => File.WriteAllText(file, "junk"));
+            Delete(folder, isDatabaseLost ? "server.db*" : "none");
         });
 
         Assert.Equal(Localization.Format(text), _game.TextOf(Notice + "/Content"));
+    }
+
+    [Fact]
+    public void NobodyMissesTheSaveOfAnAccountThatWasDeleted()
+    {
+        var isDeleted = false;
+        AccountSDKProxy.GetInstance().DeleteAccount(result => isDeleted = result);
+        _game.Until(() => isDeleted);
+
+        _game.Restart();
+
+        Assert.False(_game.IsShown(Notice));
     }
 
     [Fact]

@@ -24,6 +24,9 @@ internal static class DeviceCopy
         }));
     }
 
+    /// <summary>Whether a guest has played here who has not deleted their account, so that there should be a save.</summary>
+    public static bool HasHadGuests => Guests.Any();
+
     public static DeviceCopies Read(string userID)
     {
         var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
@@ -74,6 +77,9 @@ internal static class DeviceCopy
     {
         Preferences.DeleteKey(RTSManager.SAVE_BUNDLE_KEY);
         EndWaiting(userID);
+
+        // Nobody misses the saves of earlier guests that this one played on.
+        Preferences.SetString(GuestsKey, string.Join(' ', Guests.Where(guest => Waiting(guest) != null)));
         Preferences.Flush();
     }
 

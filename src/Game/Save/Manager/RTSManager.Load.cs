@@ -75,8 +75,8 @@ public sealed partial class RTSManager
         var isBranch = device.Own != null && Branch.Connects(user, device.Own, remote);
         var local = device.PlayedOn(remote, isBranch, Server.IsOnThisDevice);
 
-        // Whatever this device's own server has saved came from a copy that should still be there.
-        _wasRestored |= device.Own == null && Server.IsOnThisDevice && !isNewAccount;
+        // Whatever this device's own server has saved came from a copy that should still be there, and so does a former guest's play.
+        _wasRestored |= device.Own == null && Server.IsOnThisDevice && (!isNewAccount || DeviceCopy.HasHadGuests);
         _startsAfresh = isNewAccount && local == null;
         if (local == null)
         {
@@ -95,13 +95,8 @@ public sealed partial class RTSManager
             return true;
         }
 
-        if (isNewAccount)
-        {
-            return false;
-        }
-
         DeviceCopy.SetAside(local);
-        _wasRestored = true;
+        (_wasRestored, _startsAfresh) = (true, isNewAccount);
         return TryLoadServers(remote);
     }
 
