@@ -45,6 +45,7 @@ public sealed class UILimitedRolesPackageRisingStarView : Column
         var state = RoleProxy.GetInstance().GetRisingStarData(gift.roleID, gift.starNum);
         var isReached = Stars >= gift.starNum;
         var isWaiting = isReached && !state.CollectedFreeAward;
+        step.Root.Name = $"Star{gift.starNum}";
         step.Star.Show(isReached ? "icon-star" : "icon-star-off");
         step.Number.Text = $"{gift.starNum}";
         step.Gift.Show(DropSystem.GetInstance().GetPossibleDrop(gift.dropID_free).Items[0]);
