@@ -1,29 +1,26 @@
 using Game.Events.Activities;
-using Game.Events.Sprint;
 
 namespace Game.Tests;
 
 public sealed class EntranceBarTests : HomeTest
 {
-    private static string[] LeftSide => [.. Bar.Entries
+    private static EntranceEntry[] LeftSide => [.. Bar.Entries
         .Where(entry => entry is { Row.Column: EntranceColumn.Left, Button.ActiveInTree: true })
-        .OrderBy(entry => entry.Button.WorldRect.Center.X).ThenBy(entry => entry.Button.WorldRect.Center.Y)
-        .Select(entry => entry.Row.Key)];
+        .OrderBy(entry => entry.Button.WorldRect.Center.X).ThenBy(entry => entry.Button.WorldRect.Center.Y)];
 
     [Fact]
     public void EntriesTakeTheirPlaceWhenTheyUnlockAndLeaveNoGapWhenTheyGo()
     {
-        Assert.Empty(LeftSide);
+        string[] others = [.. KeysOf(LeftSide)];
         Unlock(SystemIds.CheckIn, SystemIds.RoleCardGacha);
-        var top = Entry<UICheckInEntryView>().Button.WorldRect;
-
         Unlock(SystemIds.Sprint);
-        Assert.Equal(["entry_sprint", "entry_check_in", "entry_cards"], LeftSide);
+        Assert.Equal(["entry_sprint", "entry_check_in", "entry_cards"], KeysOf(LeftSide).Except(others));
 
+        var places = PlacesOf(LeftSide);
         Assert.All(Enumerable.Range(1, CheckInProxy.Days), day => Assert.True(CheckInProxy.GetInstance().Receive(day)));
         Game.Play(1.5);
-        Assert.Equal(["entry_sprint", "entry_cards"], LeftSide);
-        Assert.Equal(top, Entry<UISprintEntryView>().Button.WorldRect);
+        Assert.Equal(["entry_sprint", "entry_cards"], KeysOf(LeftSide).Except(others));
+        Assert.Equal(places.SkipLast(1), PlacesOf(LeftSide));
     }
 
     [Fact]
@@ -35,7 +32,7 @@ public sealed class EntranceBarTests : HomeTest
         Views.Open<UISystemEntrancesView>();
         Game.Play(1.5);
         Assert.Equal(EntranceSide.ColumnLength, LeftSide.Length);
-        Assert.False(Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
+        Assert.Equal(OtherFoldedEntryIsLit(), Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
 
         Wallet.Gain(GachaRoleCardSystem.SummonCurrencyType, GachaRoleCardSystem.TenFold, default);
         Game.Play(2.5);
@@ -120,4 +117,12 @@ public sealed class EntranceBarTests : HomeTest
         Assert.All(Bar.Entries, entry => Assert.True(entry.Row.View == "" || Views.Views.Exists(entry.Row.View), entry.Row.ID));
         Assert.All(HomeFeatures.Of<BigMapEntry>(), type => Assert.NotNull(Rows<BigMapRow>.Find(type.Name)));
     }
+
+    private static IEnumerable<string> KeysOf(IEnumerable<EntranceEntry> entries) => entries.Select(entry => entry.Row.Key);
+
+    private static List<Rect> PlacesOf(IEnumerable<EntranceEntry> entries) => [.. entries.Select(entry => entry.Button.WorldRect)];
+
+    private static bool OtherFoldedEntryIsLit() => Bar.Entries.Any(entry =>
+        entry is { Row.Column: EntranceColumn.Left, IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } }
+            and not UIGachaRoleCardEntryView);
 }

@@ -8,6 +8,9 @@ public abstract class HomeTest : PlayTest
     protected HomeTest()
     {
         TestGame.PauseFight();
+
+        // A reward box that drifts by may cover what a test taps.
+        FloatageSystem.GetInstance().Data.RewardCount = int.MaxValue;
         Game.Play(1);
     }
 
