@@ -88,15 +88,18 @@ public sealed class PreferenceStore(string folder)
         }
     }
 
-    /// <summary>Writes the changes and returns when they are on the disk.</summary>
-    public void Flush()
+    /// <summary>Writes the changes and tells whether all of them are on the disk now.</summary>
+    public bool Flush()
     {
         lock (_disk)
         {
+            var isWritten = true;
             foreach (var (key, value) in TakeChanges())
             {
-                Write(key, value);
+                isWritten &= Write(key, value);
             }
+
+            return isWritten;
         }
     }
 
@@ -139,7 +142,7 @@ public sealed class PreferenceStore(string folder)
         }
     }
 
-    private void Write(string key, string? value)
+    private bool Write(string key, string? value)
     {
         try
         {
@@ -154,10 +157,12 @@ public sealed class PreferenceStore(string folder)
             }
 
             _failing = false;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             RetryLater(key, e);
+            return false;
         }
     }
 

@@ -61,8 +61,8 @@ public static class Preferences
     /// <summary>Has the changes written in the background; they are also written when the program ends.</summary>
     public static void Save() => Store.Save();
 
-    /// <summary>Blocks until the changes are on the disk.</summary>
-    public static void Flush() => _store?.Flush();
+    /// <summary>Blocks until the changes have been written, and tells whether all of them are on the disk now.</summary>
+    public static bool Flush() => _store?.Flush() ?? true;
 
     private static void Close()
     {

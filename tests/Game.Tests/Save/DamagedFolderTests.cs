@@ -85,6 +85,26 @@ public sealed class DamagedFolderTests : IDisposable
         Assert.False(_game.IsShown(Notice));
     }
 
+    [Fact]
+    public void WhoeverWaitsForTheDiskWaitsUntilItTakesTheSave()
+    {
+        _game.Expect("Cannot save to");
+        Preferences.Flush();
+        var (folder, aside) = (Preferences.Folder, Preferences.Folder + "-aside");
+        Directory.Move(folder, aside);
+        File.WriteAllText(folder, "in the way");
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+        var isSaved = false;
+        RTSManager.GetInstance().WhenSaved(() => isSaved = true);
+        _game.Until(() => Preferences.IsFailing);
+        _game.Play(3);
+        Assert.False(isSaved);
+
+        File.Delete(folder);
+        Directory.Move(aside, folder);
+        _game.Until(() => isSaved, "the save", limitSeconds: 3);
+    }
+
     private static string[] Files(string folder, string pattern) =>
         Directory.GetFiles(Path.Combine(folder, Path.GetDirectoryName(pattern)!), Path.GetFileName(pattern));
 

@@ -3,10 +3,14 @@ namespace Game.Save;
 /// <summary>Whoever waits until what they have changed is on the disk.</summary>
 internal sealed class SavedWaiters
 {
+    // A full disk does not get emptier from one frame to the next.
+    private const double RetrySeconds = 1;
+
     private readonly List<Action> _unsaved = [];
     private readonly List<Action> _packing = [];
     private readonly List<Action> _stored = [];
-    private (Task Flush, List<Action> Waiters)? _writing;
+    private (Task<bool> Flush, List<Action> Waiters)? _writing;
+    private double _retryAt;
 
     public bool NeedSave => _unsaved.Count > 0;
 
@@ -24,10 +28,18 @@ internal sealed class SavedWaiters
         if (_writing is { Flush.IsCompleted: true } done)
         {
             _writing = null;
-            done.Waiters.ForEach(static waiter => Guard.Run(waiter, "After a save"));
+            if (done.Flush.IsCompletedSuccessfully && done.Flush.Result)
+            {
+                done.Waiters.ForEach(static waiter => Guard.Run(waiter, "After a save"));
+            }
+            else
+            {
+                _stored.InsertRange(0, done.Waiters);
+                _retryAt = Time.RealTime + RetrySeconds;
+            }
         }
 
-        if (_writing == null && _stored.Count > 0)
+        if (_writing == null && _stored.Count > 0 && Time.RealTime >= _retryAt)
         {
             _writing = (Background.Run(Preferences.Flush), [.. _stored]);
             _stored.Clear();
