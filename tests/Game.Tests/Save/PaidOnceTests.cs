@@ -62,6 +62,34 @@ public sealed class PaidOnceTests : ContestTest
             }),
             game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
         { IsAskedAgain = true },
+        ["A revenge in the arena"] = new(
+            "pvprevenge",
+            game =>
+            {
+                game.EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+                game.Server<ArenaStore>().Visit(game.Me, (ladder, now) =>
+                {
+                    ladder.DrawOpponents(now);
+                    ladder.Own.Opponents.ForEach(rival => ladder.Own.Suffer(new ArenaAttack(rival, now, ScoreChange: -1)));
+                    return 0;
+                });
+            },
+            game =>
+            {
+                var (attack, index) = game.Server<ArenaStore>().Visit(game.Me, (ladder, now) =>
+                {
+                    // Another attack pushes the others down the list.
+                    ladder.Own.Suffer(new ArenaAttack(ladder.Own.Opponents[0], now, ScoreChange: 0));
+                    ladder.Own.ListedAttacks = ladder.Own.AttackCount;
+                    var defeats = ladder.Own.Attacks.FindAll(attack => attack.ScoreChange < 0);
+                    var rival = game.Choose(defeats.Select(attack => attack.Attacker));
+                    var chosen = defeats.Find(attack => attack.Attacker == rival)!;
+                    return (new PvpRecordData { Uid = $"{rival}", RecordTime = chosen.Time }, ladder.Own.Attacks.IndexOf(chosen));
+                });
+                ArenaFights.Avenge(new UIArenaPlayerModel(attack), index);
+            },
+            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
+        { IsAskedAgain = true },
         ["A fight for a servant"] = new(
             "lordfight",
             game =>
@@ -140,6 +168,7 @@ public sealed class PaidOnceTests : ContestTest
 
     [Theory]
     [InlineData("An arena fight")]
+    [InlineData("A revenge in the arena")]
     [InlineData("A fight for a servant")]
     public void AfterAKillAFightAgainstSomebodyElseIsANewOne(string name)
     {

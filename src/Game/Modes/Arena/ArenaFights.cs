@@ -23,17 +23,22 @@ public static class ArenaFights
             return;
         }
 
-        Fight("pvpfight", ("targetUid", rival.id), ArenaFromType.Challenge, null, enableButtons);
+        Fight("pvpfight", ("targetUid", rival.id), rival.id, ArenaFromType.Challenge, null, enableButtons);
         Arena.RefreshTimes();
     }
 
-    /// <param name="index">The record's position in the last list that the server sent.</param>
-    /// <param name="onWon">Runs before the replay.</param>
-    public static void Avenge(int index, Action? onWon = null) =>
-        Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message, onWon, null);
+    /// <param name="attack">What is to be avenged.</param>
+    /// <param name="index">Its position in the last list that the server sent, which changes with every new attack.</param>
+    public static void Avenge(UIArenaPlayerModel attack, int index) => Fight(
+        "pvprevenge",
+        ("index", $"{index}"),
+        $"{attack.id}-{attack.attackMeTime}",
+        ArenaFromType.Message,
+        () => attack.isAvengeSuccess = true,
+        null);
 
     private static void Fight(
-        string api, (string Name, object Value) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
+        string api, (string Name, object Value) target, string about, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {
@@ -50,7 +55,7 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        var key = $"{Arena.Data.Fights}-{target.Value}";
+        var key = $"{Arena.Data.Fights}-{about}";
         Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team), ("key", key));
 
         void OnReply(StoryReport report)

@@ -10,7 +10,7 @@ public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Tickets.OnAdd = _ => Arena.OfferTickets();
-        Ui.PlayerList.AttackCallback = attacker => ArenaFights.Avenge(_attackers.IndexOf(attacker), () => attacker.isAvengeSuccess = true);
+        Ui.PlayerList.AttackCallback = attacker => ArenaFights.Avenge(attacker, _attackers.IndexOf(attacker));
     }
 
     protected override void OnOpenFunction()
