@@ -40,6 +40,7 @@ public sealed class PeriodEndTests
             .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row =>
                 row.AcquisitionMethod == (int)method && SalePeriods.Of(row) != EventRun.Always))
             .OfType<PaymentProductInfo>()
+            .Append(Rows<PaymentProductInfo>.All.Single(row => row.CommodityId == VipManorProxy.Card.Package.paymentID))
             .OrderBy(product => product.AcquisitionMethod != (int)Acquisition.GuidePass) // comes only once
             .ToList();
         var failures = new List<string>();

@@ -130,7 +130,7 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
     }
 
     [ShownDuring]
-    private static long Run() => GetInstance().HasPeriod ? Period.ActivityID : EventRun.Over;
+    internal static long Run() => GetInstance().HasPeriod ? Period.ActivityID : EventRun.Over;
 
     private static bool HasRunOut(RTSManor period) =>
         !period.IsClosed && !(ManorTableDatas.GetTableData(period.ActivityID)?.endTime > Now);

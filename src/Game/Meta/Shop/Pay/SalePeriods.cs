@@ -8,11 +8,11 @@ namespace Game.Meta;
 /// </summary>
 public static class SalePeriods
 {
-    private static readonly Dictionary<Acquisition, Func<PaymentProductInfo, long>> Runs = AssemblyIndex.MethodsWith<SoldDuringAttribute>()
-        .ToDictionary(marked => marked.Mark.Method, marked => Bind(marked.Method));
+    private static readonly ILookup<Acquisition, Func<PaymentProductInfo, long>> Runs = AssemblyIndex.MethodsWith<SoldDuringAttribute>()
+        .ToLookup(marked => marked.Mark.Method, marked => Bind(marked.Method));
 
-    public static long Of(PaymentProductInfo product) =>
-        Runs.GetValueOrDefault((Acquisition)product.AcquisitionMethod)?.Invoke(product) ?? EventRun.Always;
+    public static long Of(PaymentProductInfo product) => Runs[(Acquisition)product.AcquisitionMethod]
+        .Select(run => run(product)).FirstOrDefault(static run => run != EventRun.Always, EventRun.Always);
 
     private static Func<PaymentProductInfo, long> Bind(MethodInfo method)
     {

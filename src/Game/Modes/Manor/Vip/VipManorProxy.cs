@@ -31,6 +31,11 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
         return Gifts.Receive(Card.DailyBuff.DailyDropID, CurrencyObtainPass.庄园会员);
     }
 
+    // The membership ends with the period, and so would one that is handed over after it.
+    [SoldDuring(Acquisition.ShopPackage)]
+    private static long Run(PaymentProductInfo product) =>
+        product.GameProductID == Card.Package.id ? ManorSystem.Run() : EventRun.Always;
+
     [GameStep(GamePhase.StartUp, 46, 4)]
     private static void ReportMembership() => BIEventHelper.SendManorVipEvent(BIEventHelper.ManorVipAtLogin);
 
