@@ -6,7 +6,6 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
     public const int MaxRoleCount = 4;
 
     private DamageRun? _run;
-    private IDisposable? _wait;
     private int _dailyBossID;
 
     /// <summary>Whether the fight at hand, or the last one, is against the limited boss.</summary>
@@ -79,8 +78,7 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         var result = ResultOf(_dailyBossID, IsAttLimitBoss, damage, onClose);
         var boss = IsAttLimitBoss ? UnionTableDatas.LimitBossInfoTable : Rows<UnionBossInfoTable>.Get(_dailyBossID);
         BIEventHelper.SendUnionBoss(boss.ID, boss.BossType, result.Level);
-        _wait = Views.HoldTaps(UIManager.PatienceSeconds);
-        SendBattleResult(_dailyBossID, IsAttLimitBoss, result, _wait.Dispose);
+        SendBattleResult(_dailyBossID, IsAttLimitBoss, result, Views.HoldTaps(UIManager.PatienceSeconds).Dispose);
         return result;
     }
 

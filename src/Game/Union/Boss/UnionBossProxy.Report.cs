@@ -28,15 +28,21 @@ public sealed partial class UnionBossProxy
 
     public void SendBattleResult(int dailyBossID, bool limitBoss, UIUnionBossResultModel result, Action onPaid)
     {
-        var damage = (FightData)result.Damage;
+        var damage = result.Damage.ToRTSOperationData();
         (Report.Key, Report.BossID, Report.IsLimitBoss) = (TimeHelper.GetTimeStamp_UTC(), dailyBossID, limitBoss);
-        (Report.DamageNumber, Report.DamagePower) = ((float)damage.Number, (int)damage.Power);
+        (Report.DamageNumber, Report.DamagePower) = (damage.Number, damage.Power);
         _result = result;
         _report.Send(onPaid);
     }
 
     [GameStep(GamePhase.LevelEntered, 26)]
-    public void SendWhatIsOwed() => _report.Resume(() => Views.Open<UIUnionBossResultView>(_result));
+    public void SendWhatIsOwed() => _report.Resume(() =>
+    {
+        if (_result != null)
+        {
+            Views.Open<UIUnionBossResultView>(_result);
+        }
+    });
 
     private void SendBattleResultToServer(Action onAnswered, Action onFailure)
     {
@@ -64,9 +70,9 @@ public sealed partial class UnionBossProxy
             },
             () =>
             {
-                Report.BossID = 0;
-                _report.Forget();
-                _wait?.Dispose();
+                // Who has left the union is owed nothing.
+                (Report.BossID, _result) = (0, null);
+                onAnswered();
             },
             ("key", Report.Key),
             ("bossType", Report.IsLimitBoss ? 1 : 0),
