@@ -48,8 +48,20 @@ public sealed class StarryTicket(int currency, int adID)
         return Count > 0;
     }
 
+    /// <summary>Call it with each deed. One that a video pays for must not be taken for an earlier one that never arrived.</summary>
+    /// <param name="isDeductCoin">Whether it costs a ticket.</param>
     /// <param name="record">The server's, of such deeds.</param>
-    public void Owe(long record) => _price.Owe(currency, 1, record);
+    public void Owe(bool isDeductCoin, long record)
+    {
+        if (isDeductCoin)
+        {
+            _price.Owe(currency, 1, record);
+        }
+        else
+        {
+            _price.Withdraw();
+        }
+    }
 
     /// <summary>The deed has taken place.</summary>
     public void Spend() => _price.Pay();

@@ -26,7 +26,7 @@ public static partial class UIStarryBaseStarPresenter
         var ownSeconds = StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: true);
         var output = StarryBasePlayerInfoModelHelper.FinalSettlement(starID, target, activeOut: false);
         var seconds = StarryBasePlayerInfoModelHelper.GetOccupyTime(target, activeOut: false);
-        OweClaw(isDeductCoin);
+        StarryTicket.Attack.Owe(isDeductCoin, own.Attacks);
         StarryBaseNetWorkHelper.Request_robberystar(starID, result =>
         {
             var isWon = result == Battle_Victory;
@@ -50,14 +50,6 @@ public static partial class UIStarryBaseStarPresenter
 
             BIEventHelper.SendStarryEvent_Battle(isStealBehavioral: false, isWon, target.UserId, starID, seconds, output, profit);
         });
-    }
-
-    private static void OweClaw(bool isDeductCoin)
-    {
-        if (isDeductCoin)
-        {
-            StarryTicket.Attack.Owe(Visit.GetPlayerInfoModel().Attacks);
-        }
     }
 
     private static void WithAttackers(Action attack)
@@ -114,7 +106,7 @@ public static partial class UIStarryBaseStarPresenter
 
     private static void SendTheft(int starID, bool isDeductCoin)
     {
-        OweClaw(isDeductCoin);
+        StarryTicket.Attack.Owe(isDeductCoin, Visit.GetPlayerInfoModel().Attacks);
         StarryBaseNetWorkHelper.Request_theftstar(starID, result => OnTheft(starID, result, isDeductCoin));
         Views.Close<UIStarryBaseStarView>();
     }

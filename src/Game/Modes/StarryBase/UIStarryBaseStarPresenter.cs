@@ -90,11 +90,7 @@ public static partial class UIStarryBaseStarPresenter
 
     public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin)
     {
-        if (isDeductCoin)
-        {
-            StarryTicket.Shield.Owe(Visit.GetPlayerInfoModel().OpenShieldTime);
-        }
-
+        StarryTicket.Shield.Owe(isDeductCoin, Visit.GetPlayerInfoModel().OpenShieldTime);
         StarryBaseNetWorkHelper.Request_openshield(result =>
         {
             if (result != Success)
