@@ -7,6 +7,9 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
     public bool redpointValue { get; private set; }
 
+    /// <summary>Whether the server has told what has been bought. Before that the limits cannot be kept.</summary>
+    public bool IsKnown => _boughtTimes.Count > 0;
+
     private static KwdDictionary<long, int> Unreported => UrbanChapterListProxy.GetInstance().Data.UnreportedPackages;
 
     public static IEnumerable<CityWarChapterPackageTableData> PackagesOf(int chapterID) =>
