@@ -148,18 +148,28 @@ public sealed class GameRequestTests : PlayTest
         Assert.Equal((2, false), (Toasts.Count, IsDeaf));
     }
 
-    [Fact]
-    public void ADeedWithoutAnAnswerCountsAsLostOnceSomethingElseHasToBeAsked()
+    [Theory]
+    [InlineData("the player waits for something else", 10)]
+    [InlineData("the player taps", 10)]
+    [InlineData("the game itself has to look", 20)]
+    public void ADeedWithoutAnAnswerCountsAsLostWhen(string reason, int seconds)
     {
         _answers.Hold(Deed, Look);
         Ask(GameRequest.Deed, Deed);
         Game.Play(1);
-        Ask(GameRequest.Look, Look);
-        Game.Play(9.2);
+        Ask(reason.Contains("waits", StringComparison.Ordinal) ? GameRequest.Look : GameRequest.Poll, Look);
+        Game.Play(seconds - 1.5);
+        Assert.Empty(_heard);
+        Game.Play(0.7);
+        if (reason.Contains("taps", StringComparison.Ordinal))
+        {
+            Assert.Empty(_heard);
+            Game.Host.TapHastily(Vector2.Zero);
+        }
+
         Assert.Equal(["deed: failure"], _heard);
         _answers.Release(Deed);
         _answers.Release(Look);
-
         Assert.Equal(["deed: failure", "look: 2"], _heard);
     }
 

@@ -4,16 +4,27 @@ namespace Game.Net;
 /// Decides when requests go out and which answers count. What a look shows while a deed is out may be from before or after it, so such a
 /// look is asked again once no deed is out. A look may go out while an older one hangs; an answer serves all who have asked before it was
 /// sent for. Whoever waits can go on after ten seconds: a look fails then, and the answer to a deed counts until its time-out, or until
-/// something else has to be asked.
+/// the player does something else or another ten seconds have kept the game from looking.
 /// </summary>
 internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeUser
 {
     // A report must not keep what the player waits for back for long.
     private const int ReportSeconds = 5;
 
+    // Nor may a lost answer keep the game from looking.
+    private const int MostSecondsWithoutLook = 2 * UIManager.PatienceSeconds;
+
     // In the order in which they were asked.
     private readonly List<PendingRequest> _pending = [];
     private long _sendings;
+
+    public RequestTraffic() => Input.Received.Add(inputEvent =>
+    {
+        if (inputEvent.Kind is InputKind.PointerDown or InputKind.Key)
+        {
+            GiveUpLostDeeds();
+        }
+    });
 
     public void ChangeUser()
     {
@@ -88,9 +99,21 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     private bool MayGo(PendingRequest deed) => deed is { IsDeed: true, IsOut: false }
         && !_pending.Exists(other => other.IsPressing || (other is { IsDeed: true, IsOut: true } && other.Api == deed.Api));
 
-    // What a button has started stays while only the game itself wants to look.
-    private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true }
-        && _pending.Exists(other => !other.IsOut && (other.How.IsAwaited || !deed.How.HasMask));
+    // What a button has started stays a while longer when only the game itself wants to look.
+    private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true } && _pending.Exists(other =>
+        !other.IsOut && (other.How.IsAwaited || !deed.How.HasMask || deed.Age > MostSecondsWithoutLook));
+
+    // Else the feature that has asked would wait on, and take no tap.
+    private void GiveUpLostDeeds()
+    {
+        if (_pending.Exists(IsLost))
+        {
+            End(_pending.FindAll(IsLost), null, 0);
+            Advance();
+        }
+
+        static bool IsLost(PendingRequest request) => request is { IsDeed: true, IsOverdue: true, Age: > UIManager.PatienceSeconds };
+    }
 
     private void SendLooks()
     {
