@@ -29,6 +29,21 @@ public sealed class LateAnswerTests : ContestTest
             "stagerank",
             () => Reopen<UICommonPvpRankView>(new UIRankModel(RankType.STAGE)),
             game => game.IsShown("UICommonPvpRankView/Own")),
+        ["a war fight's end"] = (
+            "blocWarReport",
+            () =>
+            {
+                War.JoinCurrent();
+                if (War.Data.Report.Key == 0)
+                {
+                    War.BattleResult(score: 30);
+                }
+                else
+                {
+                    War.SetRoles([RoleProxy.GetInstance().CurrentRoleID]);
+                }
+            },
+            _ => War.Data.HighestScore > 0),
         ["a letter's goods"] = (
             "mailoperate", () => MailDataProxy.GetInstance().TryReceiveMails(["welcome"]),
             _ => MailDataProxy.GetInstance().GetMail("welcome") is { HasReceivedReward: true }),
@@ -133,6 +148,7 @@ public sealed class LateAnswerTests : ContestTest
 
         Game.Network.Overrides.Remove(api);
         _answers.Delay(api, 2);
+        Game.Host.TapHastily(Vector2.Zero);
         go();
         Game.Until(() => hasCome(Game), place, limitSeconds: 6);
     }

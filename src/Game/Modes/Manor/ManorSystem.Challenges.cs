@@ -103,8 +103,12 @@ public sealed partial class ManorSystem
         Action? endTurn = board.IsBusy ? () => board.OnTriggerDone(square.StorageID) : null;
         if (UIManager.GetInstance().IsElsewhere)
         {
-            // The answer comes too late to be shown.
-            ManorPurse.Settle();
+            // The answer comes too late to be shown. A player who has left is paid at the next visit, where it counts for the ranking.
+            if (_isEntered)
+            {
+                ManorPurse.Settle();
+            }
+
             endTurn?.Invoke();
             return;
         }

@@ -179,6 +179,42 @@ public sealed class ManorTests : GrowthTest
         Await<UIManorWelfareLotteryDrawingView>();
     }
 
+    [Theory]
+    [InlineData("stays", false)]
+    [InlineData("taps", false)]
+    [InlineData("has left", true)]
+    public void AFightThatIsAnsweredTooLateIsPaidOrFoughtAnew(string player, bool isPaid)
+    {
+        Enter();
+        Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorSystem.ChallengeTargetNum, "rivals");
+        Period.SetAttackRoleIDs([RoleProxy.GetInstance().CurrentRoleID]);
+        var square = LandOn(Kind.Challenge);
+        Await<UIManorChallengeGPView>();
+        var score = Period.ManorCoinNum;
+        new HeldAnswers(Game).Delay("manorchallenge", player == "stays" ? 60 : 15);
+        Tap("UIManorChallengeGPView/Challenge");
+        Game.Play(11);
+        Assert.False(Views.PanelIsOpen<UITopMaskView>());
+        if (player == "taps")
+        {
+            Game.Host.TapHastily(Vector2.Zero);
+        }
+        else if (player == "has left")
+        {
+            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        }
+
+        Game.Play(player == "stays" ? 50 : 8);
+        Assert.NotEqual(GAME_STATE_STORY, Game.StateId);
+        Enter();
+        Assert.Equal((isPaid, isPaid), (Balance(Coin) > 0, !Period.CanActOn(square)));
+        Assert.Equal(Balance(Coin), Period.ManorCoinNum - score);
+        Game.Network.Overrides.Clear();
+        ManorSystem.GetInstance().Challenge(square);
+        Game.Play(3);
+        Assert.Equal(isPaid, Game.StateId != GAME_STATE_STORY);
+    }
+
     [Fact]
     public void WithoutATeamTheRivalWaits_AndTheTurnEndsWithThePicker()
     {
