@@ -71,7 +71,8 @@ public static partial class ApiForms
             $$"""{"Record":[{{{Look}},"Uid":"7","ScoreChange":-12,"RecordTime":0,"Revenge":false,"ColdTime":0,"FightPower":{{Power}} }]}""",
             () => Views.Open<UIArenaMessageView>(), () => Shows("Biscuit")),
         new("pvpclearrecord", "GET ", "", () => Views.Open<UIArenaMessageView>(), () => true),
-        new("pvprevenge", $"POST index=2&key=*&playerInfo={Team}", Fight, () => ArenaFights.Avenge(new(new PvpRecordData { Uid = "7" }), 2), () => IsReplaying),
+        new("pvprevenge", $"POST index=2&key=*&playerInfo={Team}", Fight,
+            () => ArenaFights.Avenge(new(new PvpRecordData { Uid = "7" }), 2), () => IsReplaying),
         new("pvprank", """POST power={"number":"*","power":"*"}""",
             $$"""
             {"Result":10000,"SelfData":{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"Rank":4,"ZoneId":1},"RankData":[],
