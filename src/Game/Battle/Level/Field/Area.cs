@@ -75,8 +75,11 @@ public sealed class Area
     public LocationComp? FindMark(LocationCompType kind) => GetLocationConfig().LastOrDefault(mark => mark.type == kind);
 
     /// <summary>The boss that the area sends; of several, the last.</summary>
-    public SpriteRow? FindBoss() => GetConfig<SpawnRule>().SelectMany(rule => rule.monsterIds).Select(Rows<SpriteRow>.Find)
-        .LastOrDefault(row => row is { Tag: GameConstants.SPRITE_TAG_BOSS, ResourcesName.Length: > 0 });
+    public SpriteRow? FindBoss() => FindBosses().LastOrDefault();
+
+    /// <summary>The bosses that the area sends, in the order in which they come.</summary>
+    public IEnumerable<SpriteRow> FindBosses() => GetConfig<SpawnRule>().SelectMany(rule => rule.monsterIds)
+        .Select(Rows<SpriteRow>.Find).OfType<SpriteRow>().Where(row => row is { IsBoss: true, ResourcesName.Length: > 0 });
 
     public Building? GetBuilding(int buildingTableId) => _buildings.GetValueOrDefault(buildingTableId);
 

@@ -11,6 +11,7 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
     private const float PartSeconds = 0.18f;
     private const float Offstage = 720;
     private const float Creep = 22;
+    private const float PairStep = 85;
     private const string SampleBoss = "boss-landlord";
 
     protected override void OnCtorFunction() => MSG_LEVEL_STAGE_UPDATE.Listen(ViewScope, OnLevelStageUpdate);
@@ -22,10 +23,13 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
         var isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
         int? themeRole = isTheme ? ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID : null;
         Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
-        if (LevelHelper.GetInstance().AreaData?.boosName is { } name && UnitLook.Find(name) is { } boss)
+        var area = LevelHelper.GetInstance().AreaData;
+        if (area?.boosName is { } name && UnitLook.Find(name) is { } boss)
         {
             Ui.Boss.Figure = boss.FigureName;
         }
+
+        ShowVanguard(area?.FindBosses().SkipLast(1).LastOrDefault());
     }
 
     protected override Tween CreateOpenMotion()
@@ -43,6 +47,17 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
     }
 
     protected override void OnOpenAnimationDoneFunction() => CloseSelf();
+
+    // Of two bosses, the one who comes first looks over the other's shoulder.
+    private void ShowVanguard(SpriteRow? boss)
+    {
+        Ui.Vanguard.Active = boss is not null;
+        Ui.Boss.LocalPosition = new Vector2(boss is null ? 0 : -PairStep, 0);
+        if (boss is not null)
+        {
+            Ui.Vanguard.Figure = UnitLook.Find(boss.ResourcesName)?.FigureName ?? SampleBoss;
+        }
+    }
 
     private static Sequence Charge(Widget side, int from)
     {
