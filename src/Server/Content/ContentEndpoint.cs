@@ -21,7 +21,12 @@ public sealed class ContentEndpoint(ServerOptions options)
         var reply = Read(options.ContentFolder, segments)
             ?? BuiltIn(segments)
             ?? throw new RefusedException("There is no such file.", HttpStatusCode.NotFound);
-        return request.Path.EndsWith(".html", StringComparison.Ordinal) ? reply with { ContentType = "text/html; charset=utf-8" } : reply;
+        return Path.GetExtension(request.Path) switch
+        {
+            ".html" => reply with { ContentType = "text/html; charset=utf-8" },
+            ".css" => reply with { ContentType = "text/css; charset=utf-8" },
+            _ => reply,
+        };
     }
 
     private static ServerReply? Read(string? folder, string[] segments) =>
@@ -56,7 +61,7 @@ public sealed class ContentEndpoint(ServerOptions options)
     {
         [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
         [_, _, _, "notice.ab"] => Embedded("notice.txt"),
-        ["privacy.html" or "terms.html" or "update.html"] => Embedded(segments[0]),
+        ["privacy.html" or "terms.html" or "update.html" or "page.css"] => Embedded(segments[0]),
         [_, var version, _, _, "resources_version.json"] => ServerReply.Json(new { clientVersion = version, resourcesVersion = 0 }),
         [_, _, _, _, "StreammingFiles", .. var file] => Read(options.BuiltInFiles, file),
         _ => null,

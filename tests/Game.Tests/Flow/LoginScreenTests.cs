@@ -41,7 +41,9 @@ public sealed class LoginScreenTests : IDisposable
         Await("UIAgreementView/Accept");
         _game.Host.Press(Key.Escape);
         _game.Tap("UIAgreementView/Privacy");
-        Assert.Contains("Privacy policy", Fetch(Device.Current.OpenedAddress!));
+        var page = new Uri(Device.Current.OpenedAddress!);
+        Assert.Contains("Privacy policy", Fetch(page.AbsoluteUri));
+        Assert.Contains(":target", Fetch(new Uri(page, "page.css").AbsoluteUri));
         _game.Tap("UIAgreementView/Accept");
         Await(Guest);
         Assert.Equal((false, false, false),
