@@ -5,7 +5,7 @@ public sealed class ViewManagerTests : ViewTest
     public ViewManagerTests()
     {
         Manager.Views.Register<Probe>();
-        Manager.Views.Register<UIShopView>();
+        Manager.Views.Register<BusyView>();
     }
 
     private static Probe View => Manager.GetPanelView<Probe>();
@@ -113,10 +113,10 @@ public sealed class ViewManagerTests : ViewTest
     [Fact]
     public void PopUpsComeOneAtATimeAndWaitForBusyScreensAndGuides()
     {
-        Open<UIShopView>();
+        Open<BusyView>();
         Manager.InTutorial = true;
         var (first, second) = (Notice(), Notice());
-        first.ignoreBlockViews = [nameof(UIShopView)];
+        first.ignoreBlockViews = [nameof(BusyView)];
         Open<UIInfoRewardView>(first);
         Open<UIInfoRewardView>(second);
         Open<UIInfoRewardView>(new UIInfoRewardModel { onlyInPopupQueue = true });
@@ -125,7 +125,7 @@ public sealed class ViewManagerTests : ViewTest
         Manager.InTutorial = false;
         Assert.Same(first, AfterClosing(null));
         Assert.Null(AfterClosing(nameof(UIInfoRewardView)));
-        Assert.Same(second, AfterClosing(nameof(UIShopView)));
+        Assert.Same(second, AfterClosing(nameof(BusyView)));
         Assert.Null(AfterClosing(nameof(UIInfoRewardView)));
     }
 
@@ -169,17 +169,17 @@ public sealed class ViewManagerTests : ViewTest
     [Fact]
     public void AScreenWaitsForTheMainScreenButNotForTheNextAccount()
     {
-        Open<UIShopView>();
+        Open<BusyView>();
         Manager.Open_WaitUntilReturnToMainViewScene(nameof(Probe));
         Game.Play(1);
         Assert.False(Manager.PanelIsOpen<Probe>());
 
-        Manager.Close<UIShopView>();
+        Manager.Close<BusyView>();
         Game.Play(1);
         var (old, oldRoot) = (View, View.Root!);
         Assert.True(old.IsOpen);
 
-        Manager.Open_WaitUntilReturnToMainViewScene(nameof(UIShopView));
+        Manager.Open_WaitUntilReturnToMainViewScene(nameof(BusyView));
         GameConstants.DEBUG_MODEL = false;
         Manager.ChangeUser();
         Game.Play(1);
@@ -190,7 +190,7 @@ public sealed class ViewManagerTests : ViewTest
     [Fact]
     public void TheTopBarFollowsTheFrontmostWishAndCatchesOnlyItsOwnCoins()
     {
-        Open<UIShopView>();
+        Open<BusyView>();
         var bar = Manager.GetPanelView<UITopBarView>();
         Assert.Equal([1000, 1004], bar.Ui.Slots.Select(slot => slot.Root.Currency));
 
@@ -290,10 +290,10 @@ public sealed class ViewManagerTests : ViewTest
         }
     }
 
-    // It has the name of a screen that holds pop-ups back.
-    private sealed class UIShopView : UIBaseView<UIInfoTextScrollComponents>
+    // It has the file of a screen that holds pop-ups back.
+    private sealed class BusyView : UIBaseView<UIFirstPurchaseGiftpackageNewComponents>
     {
-        public UIShopView()
+        public BusyView()
         {
             UIPanelLayer = UIPanelLayer.Normal;
             TopBarOperation = eTopBarOperationType.Display_NormalLayer;

@@ -6,6 +6,9 @@ public abstract partial class UIBaseView
     /// <summary>Arguments, and any state they need, with which previews and the test of all views can open this one.</summary>
     public virtual UIModel? CreateSample() => null;
 
+    /// <summary>Whether the view may open now. It is asked before every opening, also of one that has waited in the queue.</summary>
+    public virtual bool CheckOpenCondition() => true;
+
     /// <summary>The tutorial passes the argument of a click-area step to the view it points at.</summary>
     public virtual void OnUIDrag(int value)
     {

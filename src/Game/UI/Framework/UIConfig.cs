@@ -19,6 +19,9 @@ public sealed class UIConfig
             _ => ViewMotion.None,
         });
         CoversField = Flag("fullScreen");
+        IsOverlay = Flag("overlay");
+        IsBusy = Flag("busy");
+        IsUnasked = Flag("unasked");
         OpenAudioName = Note("openSound") ?? (Motion == ViewMotion.Pop ? "open" : "");
         CloseAudioName = Note("closeSound") ?? (Motion == ViewMotion.Pop ? "close" : "");
     }
@@ -31,6 +34,15 @@ public sealed class UIConfig
 
     /// <summary>The fight is heard less behind such a view.</summary>
     public bool CoversField { get; }
+
+    /// <summary>An overlay merely floats over a screen, and is none itself.</summary>
+    public bool IsOverlay { get; }
+
+    /// <summary>No pop-up leaves the queue while a busy view is open.</summary>
+    public bool IsBusy { get; }
+
+    /// <summary>A pop-up that nobody asked for waits until the player is back from a fight or mode.</summary>
+    public bool IsUnasked { get; }
 
     /// <summary>A modal view does not close when its backdrop is tapped.</summary>
     public bool IsModal => Flag("modal");

@@ -100,7 +100,7 @@ public sealed partial class UIManager
     }
 
     private static bool FillsDisplay(UIBaseView view) =>
-        !IsOverlay(view) && (view.Config.Layer == UIPanelLayer.Normal || view.Config.CoversField);
+        !view.Config.IsOverlay && (view.Config.Layer == UIPanelLayer.Normal || view.Config.CoversField);
 
     private static bool LeadsOn(UIBaseView view) => FillsDisplay(view) || view is UICutSceneView;
 

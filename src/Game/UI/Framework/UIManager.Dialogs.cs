@@ -25,6 +25,6 @@ public sealed partial class UIManager
 
         var view = Views.CreatedUIViewsDict().Values.FirstOrDefault(view => view.Root is { } root && source.IsBelow(root));
         var screen = view is { Config.IsDialog: true } ? view.Owner : view;
-        return screen is { UIPanelState: UIPanelState.Open } && !IsOverlay(screen) ? screen : null;
+        return screen is { UIPanelState: UIPanelState.Open } && !screen.Config.IsOverlay ? screen : null;
     }
 }

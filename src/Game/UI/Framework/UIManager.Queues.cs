@@ -20,7 +20,7 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            if (!IsOverlay(view) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
+            if (!view.Config.IsOverlay && !MainScreen.Contains(view.UIName))
             {
                 return false;
             }
@@ -28,10 +28,6 @@ public sealed partial class UIManager
 
         return true;
     }
-
-    public bool IsAtACTIVITY_THEMEMainViewScene() => IsAnyOpen(UIManagerExtension.ACTIVITY_THEMEOtherViewsNameList);
-
-    public bool IsNotPopView() => !IsAnyOpen(UIManagerExtension.DefaultPopViewsNameList);
 
     public void Open_WaitUntilReturnToMainViewScene(string name, UIModel? args = null)
     {
@@ -75,9 +71,7 @@ public sealed partial class UIManager
         Drop(_popups);
     }
 
-    private static bool IsOverlay(UIBaseView view) => UIManagerExtension.OverlayViews.Contains(view.UIName);
-
-    private bool IsAnyOpen(string[] names) => Array.Exists(names, PanelIsOpen);
+    private bool IsUntimely(string name) => Views.GetView(name)!.Config.IsUnasked && IsPlayerAway();
 
     private bool QueueTakes(UIBaseView view, UIModel? args)
     {
@@ -108,12 +102,12 @@ public sealed partial class UIManager
     private void ReleasePopup()
     {
         // The window of a lost fight may wait behind one that must not come into the fight.
-        for (var turn = 0; turn < _popups.Count && UIManagerExtension.IsUntimely(_popups.Peek().ViewName); turn++)
+        for (var turn = 0; turn < _popups.Count && IsUntimely(_popups.Peek().ViewName); turn++)
         {
             _popups.Enqueue(_popups.Dequeue());
         }
 
-        if (_popups.TryPeek(out var next) && !UIManagerExtension.IsUntimely(next.ViewName) && !IsHeldBack(next.Args!))
+        if (_popups.TryPeek(out var next) && !IsUntimely(next.ViewName) && !IsHeldBack(next.Args!))
         {
             _popups.Dequeue();
             next.Args!.enterQueueState = UIModel.EnterQueueState.OutOfQueue;
@@ -125,7 +119,7 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            var isBusy = UIManagerExtension.BusyViews.Contains(view.UIName) && !args.ignoreBlockViews.Contains(view.UIName);
+            var isBusy = view.Config.IsBusy && !args.ignoreBlockViews.Contains(view.UIName);
             if (view.UIPanelState == UIPanelState.Open && (isBusy || view.UIPanelOpenType == UIPanelOpenType.PopupQueue))
             {
                 return true;

@@ -22,6 +22,12 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
 
     public Signal<string> OnViewClose { get; } = new();
 
+    /// <summary>The names of the views that make up the main screen, which home tells.</summary>
+    public string[] MainScreen { get; set; } = [];
+
+    /// <summary>Whether the player has gone to a fight or mode, where nothing unasked may open; home tells that too.</summary>
+    public Func<bool> IsPlayerAway { get; set; } = () => false;
+
     /// <summary>The open views in the order in which they were opened.</summary>
     public IReadOnlyList<UIBaseView> ActiveViews => _active;
 
@@ -72,7 +78,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         args?.enterQueueState = UIModel.EnterQueueState.None;
-        if (UIManagerExtension.CheckOpenCondition(name) && !(IsElsewhere && LeadsOn(view)) && view.IsInTime(args))
+        if (view.CheckOpenCondition() && !(IsElsewhere && LeadsOn(view)) && view.IsInTime(args))
         {
             Show(view, args);
         }
@@ -117,8 +123,6 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         Log.Info("@UIManager Close-All-View-Without-Some");
         CloseEach(view => view.UIPanelLayer != UIPanelLayer.Debug && !exceptions.Contains(view.UIName));
     }
-
-    public void ClosePopView() => CloseEach(view => UIManagerExtension.DefaultPopViewsNameList.Contains(view.UIName));
 
     public bool PanelIsOpen<T>() where T : UIBaseView => PanelIsOpen(typeof(T).Name);
 

@@ -9,6 +9,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     /// <summary>The guide that explains the window; until it has been seen the window does not wait in the queue.</summary>
     public const string ForceTutorialID = "3";
 
+    private const int PauseSeconds = 180;
     private const float RowSeconds = 0.42f;
     private const float CloseFadeSeconds = 0.8f;
     private const float CloseCall = 0.35f;
@@ -24,6 +25,10 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
 
     public override UIModel CreateSample() =>
         new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN) { Boss = new(SampleBoss, 0.18f) };
+
+    public override bool CheckOpenCondition() =>
+        TimeHelper.GetTimeStamp() - UIManager.GetInstance().ViewOpenTimeStamp(UIName) >= PauseSeconds
+        && !UIManager.GetInstance().InTutorial && UIPanelState != UIPanelState.Open;
 
     protected override void OnOpenFunction()
     {

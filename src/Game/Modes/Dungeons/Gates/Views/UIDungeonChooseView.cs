@@ -28,6 +28,8 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     public override UIModel CreateSample() => new UIDungeonChooseModel(LEVEL_TYPE_DIAMOND) { ignorePopupQueue = true };
 
+    public override bool CheckOpenCondition() => UIPanelState != UIPanelState.Open;
+
     protected override void OnLoadedFunction()
     {
         foreach (var (arrow, by) in new[] { (Ui.Previous, -1), (Ui.Next, 1) })
