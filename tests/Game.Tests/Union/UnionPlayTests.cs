@@ -60,14 +60,28 @@ public sealed class UnionPlayTests : IDisposable
         _game.Restart();
         _game.Until(() => Wallet.GetNumber(Gears) > 0);
 
-        _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
-        var boss = Bosses.UnionBossData!.BossConfigID;
-        Bosses.SendBattleResult(boss, false, UnionBossProxy.ResultOf(boss, false, 5, null), () => { });
-        Bosses.SetRoles([100], limitBoss: false);
+        FightWithoutAnswer();
+        Attack(() => Bosses.SetRoles([100], limitBoss: false));
         _game.Play(2);
         Assert.False(Bosses.IsFighting);
         _game.Network.Overrides.Clear();
         _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
+        Bosses.BattleResult(5, static () => { });
+        _game.Play(2);
+        Assert.Equal(3, Bosses.UnionBossData!.AttackTimes);
+    }
+
+    [Fact]
+    public void WhoeverLosesTheirUnionWhileAReportIsOwedCanGoOnAtOnce()
+    {
+        FightWithoutAnswer();
+        Attack(() => Bosses.SetRoles([100], limitBoss: false));
+        Assert.True(Views.PanelIsOpen<UITopMaskView>());
+        UnionProxy.GetInstance().RequestUnionQuit();
+        _game.Network.Overrides.Clear();
+        _game.Until(() => !Views.PanelIsOpen<UITopMaskView>(), "the end of the wait", limitSeconds: 5);
+        _game.Play(1);
+        Assert.Equal((false, false), (Bosses.IsFighting, Views.PanelIsOpen<UIUnionBossResultView>()));
     }
 
     [Fact]
@@ -435,6 +449,23 @@ public sealed class UnionPlayTests : IDisposable
         var union = hall.OwnUnion(userId)!;
         store.Dismiss(union, union.Member(userId)!);
         store.Save(union);
+    }
+
+    private static void Attack(Action onAllowed) => Bosses.ReqAttackBoss(Bosses.UnionBossData!.BossConfigID, 0, isAllowed =>
+    {
+        if (isAllowed)
+        {
+            onAllowed();
+        }
+    });
+
+    private void FightWithoutAnswer()
+    {
+        _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
+        var boss = Bosses.UnionBossData!.BossConfigID;
+        var result = UnionBossProxy.ResultOf(boss, false, 5, null);
+        Attack(() => Bosses.SendBattleResult(boss, false, result, static () => { }));
+        _game.Play(1);
     }
 
     private void StartFight(params int[] team)

@@ -49,15 +49,9 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         return true;
     }
 
-    /// <summary>Sends these heroes against the boss. A fight that is still owed is settled first.</summary>
+    /// <summary>Sends these heroes against the boss.</summary>
     public void SetRoles(IReadOnlyList<int> roles, bool limitBoss)
     {
-        if (Report.BossID != 0)
-        {
-            _report.Send(Views.HoldTapsUntil(() => SetRoles(roles, limitBoss)));
-            return;
-        }
-
         IsAttLimitBoss = limitBoss;
         members.Clear();
         members.AddRange(roles.Select(roleID => new RTSMember { ID = roleID }));

@@ -24,12 +24,22 @@ public sealed partial class UnionBossProxy
         }
     }, how: UnionApi.MaskedLook);
 
-    /// <summary>Asks for an attack. A refusal is told once the state that explains it has come.</summary>
-    public void ReqAttackBoss(int bossID, int bossType, Action<bool> callBack) => Send<UnionBossInfoResponse>(
-        UnionApi.Deed,
-        "checkboss",
-        _ => callBack(true),
-        refusal =>
+    /// <summary>
+    /// Asks for an attack. A refusal is told once the state that explains it has come. A fight that is still owed is settled first, as its
+    /// report would use the new attack up.
+    /// </summary>
+    public void ReqAttackBoss(int bossID, int bossType, Action<bool> callBack)
+    {
+        if (Report.BossID != 0)
+        {
+            _report.Send(Views.HoldTapsUntil(() => ReqAttackBoss(bossID, bossType, callBack)));
+            return;
+        }
+
+        Send<UnionBossInfoResponse>(
+            UnionApi.Deed, "checkboss", _ => callBack(true), OnRefusal, null, ("bossType", bossType), ("bossID", bossID));
+
+        void OnRefusal(UnionBossInfoResponse? refusal)
         {
             if (refusal == null)
             {
@@ -39,10 +49,8 @@ public sealed partial class UnionBossProxy
             {
                 ReqBossInfo(_ => callBack(false), how: UnionApi.MaskedLook);
             }
-        },
-        null,
-        ("bossType", bossType),
-        ("bossID", bossID));
+        }
+    }
 
     public void ReqRank(bool limitBoss, Action<bool>? callBack = null) =>
         Send<UnionBossDamageRankNet>(GameRequest.Look, "bossRank", reply =>
