@@ -46,6 +46,66 @@ public sealed class PaidOnceTests : ContestTest
             },
             _ => UnionBossProxy.GetInstance().ReqSign(VipSign: true, static _ => { }),
             _ => () => $"{Balance(UnionBossProxy.VipSignCostID)}"),
+        ["A donation to the war"] = new(
+            "blocWarAddExp",
+            game =>
+            {
+                game.EnterBanner(nameof(UIBlocWarEntryView), SystemIds.BlocWar);
+                BlocWarProxy.GetInstance().BattleResult(score: 30);
+            },
+            _ =>
+            {
+                Views.Open<UIBlocWarDevelopView>();
+                ((Button)Views.GetPanelView<UIBlocWarDevelopView>().Root!.Require<Widget>("UpgradeBtn")).Clicked.Raise();
+            },
+            _ =>
+            {
+                BlocWarProxy.GetInstance().ReqBlocInfo(Assert.True);
+                return () => $"{Balance(CURRENCY_TYPE_BLOCWAR_EXP_COIN)} {BlocWarProxy.GetInstance().blocInfo!.Donated}";
+            }),
+        ["A union of one's own"] = new(
+            "createunion",
+            _ => Give(CURRENCY_TYPE_BLUE_DIAMOND, 500),
+            _ => UnionProxy.GetInstance().ReqCreatUnion("Mine", 1),
+            _ =>
+            {
+                UnionProxy.GetInstance().ReqUnionInfo(GameRequest.Poll, static _ => { });
+                return () => $"{Balance(CURRENCY_TYPE_BLUE_DIAMOND)} {UnionProxy.GetInstance().baseInfo.Name}";
+            }),
+        ["New rivals in the arena"] = new(
+            "pvpfightlist",
+            game =>
+            {
+                game.EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+                ArenaProxy.GetInstance().Data.RefreshTimes = 3;
+                Give(ArenaProxy.GetInstance().RefreshPrice.Currency, 500);
+            },
+            game => game.Tap("UIArenaChallengeView/Refresh"),
+            _ =>
+            {
+                Views.Close<UIArenaChallengeView>();
+                Views.Open<UIArenaChallengeView>();
+                return () => $"{Balance(ArenaProxy.GetInstance().RefreshPrice.Currency)}";
+            }),
+        ["A call for help"] = new(
+            "seekforhelp",
+            game =>
+            {
+                game.Unlock(SystemIds.Lord);
+                Give(UILordHelpView.Offer.Currency, 500);
+                game.Server<LordStore>().Visit(game.Me, (realm, _) =>
+                {
+                    realm.Conclude(realm.Near(game.Me, other => realm.LordOf(other) == 0).First(), game.Me, AttackType.conquer, won: true);
+                    return 0;
+                });
+                LordProxy.GetInstance().ReqLordInfo(User.UserID);
+            },
+            _ => LordProxy.GetInstance().ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, static () => { }),
+            _ =>
+            {
+                LordProxy.GetInstance().ReqLordInfo(User.UserID);
+                return () => $"{Balance(UILordHelpView.Offer.Currency)}";
+            }),
         ["An arena fight"] = new(
             "pvpfight",
             game =>
