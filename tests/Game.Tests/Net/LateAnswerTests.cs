@@ -4,6 +4,7 @@ using Game.Modes.Lord;
 using Game.Modes.StarryBase;
 using Game.Union;
 using Server.Lord;
+using Server.StarryBase;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -222,6 +223,25 @@ public sealed class LateAnswerTests : ContestTest
         clock.UpdateServerTime();
         Game.Play(9);
         Assert.InRange(clock.GetServerTicks_Seconds() - Time.RealTime, ahead - 1, ahead + 1);
+    }
+
+    [Fact]
+    public void TwoDeedsOnTheStarMapArePaidOnceWhicheverAnswerComesFirst()
+    {
+        Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_GOLD);
+        EnterStarMap();
+        StarryBaseNetWorkHelper.Request_holdstar(Map.SearchResult(4)[0], static _ => { });
+        Game.Play(1);
+        _answers.Delay("settlement", 4);
+        Sleep(24);
+        Game.Until(() => Game.Network.Requests.Contains("settlement"), "the end of the occupation");
+        StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_attack.Add(RoleProxy.GetInstance().CurrentRoleID);
+        var weakest = Map.SearchResult(2).ConvertAll(star => Map.GetPlayerInfo_StarID(star)!).MinBy(holder => (OperationData)holder.RoleFightData);
+        UIStarryBaseStarPresenter.Seize_logic(weakest!, isDeductCoin: false);
+        Game.Play(9);
+
+        var season = Game.Network.Backend.Get<StarRoomStore>();
+        Assert.Equal(season.Look(Me, season.Season.ConfigId)!.PlayerList[User.UserID].Score, Balance(CURRENCY_TYPE_STARRY_BASE_GOLD));
     }
 
     private void EnterStarMap()

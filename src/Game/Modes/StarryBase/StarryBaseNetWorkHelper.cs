@@ -5,6 +5,9 @@ namespace Game.Modes.StarryBase;
 /// <summary>The requests about the room. Each stores the room that comes back before its caller hears of it.</summary>
 public static class StarryBaseNetWorkHelper
 {
+    // Each answer tells the player's whole score, which an older one would pay again.
+    private const string Queue = "star room";
+
     private static StarryBaseProxy Saved => StarryBaseProxy.GetInstance();
 
     private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_protect);
@@ -86,7 +89,7 @@ public static class StarryBaseNetWorkHelper
 
     private static void Post(GameRequest how, string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields)
     {
-        how.Post<Behavioral_Response>(
+        (how with { Queue = Queue }).Post<Behavioral_Response>(
             api,
             reply =>
             {

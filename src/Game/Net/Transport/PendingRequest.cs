@@ -19,6 +19,8 @@ internal sealed class PendingRequest(GameRequest how, string api, string questio
 
     public string Question { get; } = question;
 
+    public string Queue { get; } = how.Queue ?? api;
+
     /// <summary>Everything that it tells the server.</summary>
     public required string Content { get; init; }
 

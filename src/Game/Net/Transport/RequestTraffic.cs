@@ -95,9 +95,9 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
         }
     }
 
-    // Busy hands must not keep a look from ever being answered, and deeds of one kind arrive in their order.
+    // Busy hands must not keep a look from ever being answered, and deeds of one queue arrive in their order.
     private bool MayGo(PendingRequest deed) => deed is { IsDeed: true, IsOut: false }
-        && !_pending.Exists(other => other.IsPressing || (other is { IsDeed: true, IsOut: true } && other.Api == deed.Api));
+        && !_pending.Exists(other => other.IsPressing || (other is { IsDeed: true, IsOut: true } && other.Queue == deed.Queue));
 
     // What a button has started stays a while longer when only the game itself wants to look.
     private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true } && _pending.Exists(other =>
