@@ -2,6 +2,7 @@ using Game.Modes.Arena;
 using Game.Modes.BlocWar;
 using Game.Modes.Lord;
 using Game.Modes.StarryBase;
+using Game.Modes.Urban;
 using Game.Union;
 using Server.Lord;
 using Server.StarryBase;
@@ -236,12 +237,50 @@ public sealed class LateAnswerTests : ContestTest
         Sleep(24);
         Game.Until(() => Game.Network.Requests.Contains("settlement"), "the end of the occupation");
         StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_attack.Add(RoleProxy.GetInstance().CurrentRoleID);
-        var weakest = Map.SearchResult(2).ConvertAll(star => Map.GetPlayerInfo_StarID(star)!).MinBy(holder => (OperationData)holder.RoleFightData);
-        UIStarryBaseStarPresenter.Seize_logic(weakest!, isDeductCoin: false);
+        var holders = Map.SearchResult(2).ConvertAll(star => Map.GetPlayerInfo_StarID(star)!);
+        UIStarryBaseStarPresenter.Seize_logic(holders.MinBy(holder => (OperationData)holder.RoleFightData)!, isDeductCoin: false);
         Game.Play(9);
 
         var season = Game.Network.Backend.Get<StarRoomStore>();
         Assert.Equal(season.Look(Me, season.Season.ConfigId)!.PlayerList[User.UserID].Score, Balance(CURRENCY_TYPE_STARRY_BASE_GOLD));
+    }
+
+    [Fact]
+    public void AShieldThatAVideoPaysForCostsNoTicketAfterOneThatNeverArrived()
+    {
+        EnterStarMap();
+        var star = Map.SearchResult(4)[0];
+        StarryBaseNetWorkHelper.Request_holdstar(star, static _ => { });
+        Game.Play(1);
+        var tickets = Balance(CURRENCY_TYPE_STARRY_BASE_SHIELD);
+        Game.Network.Overrides["openshield"] = TestNetwork.Refusal;
+        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: true);
+        Game.Play(0.2);
+        Game.Network.Overrides.Clear();
+        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: false);
+        Game.Play(6);
+        Assert.Equal((true, tickets), (Map.GetPlayerInfoModel().IsProtect, Balance(CURRENCY_TYPE_STARRY_BASE_SHIELD)));
+    }
+
+    [Fact]
+    public void AChapterPackageIsNotSoldBeyondItsLimit()
+    {
+        var shop = CityWarChapterPackageSystem.GetInstance();
+        var package = CityWarChapterPackageSystem.PackagesOf(101).First(package => package.limitTimes == 1);
+        shop.ChangeUser();
+        _answers.Delay("warshopinfo", 3);
+        Views.Open<UICityWarChapterPackageView>();
+        Game.Play(1);
+        Tap($"Package{package.id}/Take");
+        Assert.False(Views.PanelIsOpen<UITillView>());
+        Game.Play(2.5);
+        Tap($"Package{package.id}/Take");
+
+        // Its answer is from before the purchase.
+        shop.Request_CityWarChapterPackage();
+        PlayMoneyTill.GetInstance().Pay();
+        Game.Play(7);
+        Assert.Equal(0, shop.TimesLeft(package));
     }
 
     private void EnterStarMap()

@@ -42,7 +42,7 @@ public sealed record GameRequest(string FailureTip)
     /// <summary>In milliseconds.</summary>
     public int Timeout { get; init; } = GameConstants.ReqTimeOut;
 
-    /// <summary>Deeds of one queue go out one after the other, so that no answer is older than the last. Else each API has its own.</summary>
+    /// <summary>Deeds of one queue go out one after the other, so that no answer is older than the last. By default an API's own.</summary>
     public string? Queue { get; init; }
 
     internal bool IsLook { get; private init; }
