@@ -180,7 +180,13 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
         Period.ClearCurrentActivity();
 
         // A clock that was put back must not reopen a period that has been ranked.
-        if (running == null || (Store.GetStorageItemData(running.id, out var record) && record.IsClosed))
+        if (running != null && Store.GetStorageItemData(running.id, out var record) && record.IsClosed)
+        {
+            Scheduled = ManorTableDatas.GetNextData(Now);
+            return;
+        }
+
+        if (running == null)
         {
             return;
         }

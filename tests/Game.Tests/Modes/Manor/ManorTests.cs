@@ -304,7 +304,11 @@ public sealed class ManorTests : GrowthTest
         SetClockOff(21 * 24);
         Assert.Equal(week + 3, Period.ActivityID);
         SetClockOff(-21 * 24);
-        Sleep(7 * 24);
+        Sleep(24);
+        Game.Play(2);
+        Assert.InRange(ManorSystem.GetInstance().SecondsLeft, 1, 6 * TimeHelper.SecondsPerDay);
+
+        Sleep(6 * 24);
         Game.Play(2);
 
         Assert.Equal(week + 1, Period.ActivityID);
