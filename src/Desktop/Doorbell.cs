@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>Lets a second start with the same save bring the window of the first to the front.</summary>
 internal sealed class Doorbell : IDisposable
 {
-    private const int PatienceMilliseconds = 200;
+    private const int PatienceMilliseconds = 1000;
 
     private readonly CancellationTokenSource _end = new();
 
@@ -18,9 +18,12 @@ internal sealed class Doorbell : IDisposable
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(
+                ".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             pipe.Connect(PatienceMilliseconds);
-            return true;
+
+            // The system connects to a game that hangs as well, but only one that is alive hangs up.
+            return Task.WaitAny([pipe.ReadAsync(new byte[1]).AsTask()], PatienceMilliseconds) == 0;
         }
         catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
         {
@@ -31,7 +34,7 @@ internal sealed class Doorbell : IDisposable
     public void Dispose() => _end.Cancel();
 
     // A pipe's name must be short, and a folder's need not be.
-    private static string NameOf(string folder) =>
+    internal static string NameOf(string folder) =>
         "tremor-town-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
 
     private static async Task Listen(string name, Action rung, CancellationToken end)
@@ -41,7 +44,7 @@ internal sealed class Doorbell : IDisposable
             while (true)
             {
                 await using var pipe = new NamedPipeServerStream(
-                    name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                    name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(end);
                 rung();
             }

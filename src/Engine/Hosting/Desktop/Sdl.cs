@@ -111,6 +111,9 @@ internal static unsafe partial class Sdl
     public static partial int SDL_GetPowerInfo(out int seconds, out int percent);
 
     [LibraryImport(Library)]
+    public static partial uint SDL_GetGlobalMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
     public static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]

@@ -13,13 +13,30 @@ internal static unsafe class SdlInput
     private const int LeftButton = 1, Shift = 0x0003, ControlOrCommand = 0x0CC0, Alt = 0x0300, NonCharacter = 1 << 30;
     private const int Return = '\r', F11 = NonCharacter | 68;
 
+    // A release that the library has heard of comes sooner.
+    private const int FramesToMissRelease = 3;
+
     private static Vector2 _pointer;
+    private static bool _isPressed;
+    private static int _framesReleased;
     private static bool _isTouched;
     private static long? _firstFinger;
     private static long? _secondFinger;
     private static bool _isSecondDown;
 
     public static void Hook() => Sdl.SDL_AddEventWatch(&Watch, 0);
+
+    /// <summary>
+    /// Call in every frame without the focus. On X11 the library then misses a release beside the window, and drops the press after it.
+    /// </summary>
+    public static void WatchForMissedRelease()
+    {
+        if (_isPressed && _framesReleased < FramesToMissRelease && Sdl.VideoDriver == "x11")
+        {
+            var isHeld = (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) != 0;
+            _framesReleased = isHeld ? 0 : _framesReleased + 1;
+        }
+    }
 
     // The offsets are those of the library's event structures.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -31,8 +48,7 @@ internal static unsafe class SdlInput
                 PostPointer(InputKind.PointerMove, data);
                 break;
             case MouseDown or MouseUp when data[16] == LeftButton:
-                _isTouched = *(uint*)data == MouseDown && *(uint*)(data + 12) == TouchMouse;
-                PostPointer(*(uint*)data == MouseDown ? InputKind.PointerDown : InputKind.PointerUp, data);
+                PostButton(*(uint*)data == MouseDown, data);
                 break;
             case MouseDown:
                 Input.Post(new InputEvent(InputKind.Key, Key: Key.Other));
@@ -53,6 +69,18 @@ internal static unsafe class SdlInput
         }
 
         return 1;
+    }
+
+    private static void PostButton(bool isDown, byte* data)
+    {
+        if (_framesReleased == FramesToMissRelease)
+        {
+            PostPointer(InputKind.PointerDown, data);
+        }
+
+        (_isPressed, _framesReleased) = (isDown, 0);
+        _isTouched = isDown && *(uint*)(data + 12) == TouchMouse;
+        PostPointer(isDown ? InputKind.PointerDown : InputKind.PointerUp, data);
     }
 
     private static void PostPointer(InputKind kind, byte* data)

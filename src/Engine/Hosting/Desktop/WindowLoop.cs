@@ -93,6 +93,11 @@ internal sealed partial class WindowLoop : Xna.Game
 
         Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         Stage.SetFocus(IsActive);
+        if (!IsActive)
+        {
+            SdlInput.WatchForMissedRelease();
+        }
+
         Stage.SetHidden(_frame.IsMinimised);
 
         _framesShown = IsPictureDue ? 1 : _framesShown + 1;

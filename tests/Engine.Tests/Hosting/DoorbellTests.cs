@@ -1,0 +1,26 @@
+using System.IO.Pipes;
+using Desktop;
+
+namespace Engine.Tests;
+
+public sealed class DoorbellTests : HostedTest
+{
+    [Fact]
+    public void OnlyAGameThatIsAliveHearsASecondStart()
+    {
+        var (folder, rings) = (Host.DataFolder, 0);
+        Assert.False(Doorbell.Ring(folder));
+        using (new NamedPipeServerStream(Doorbell.NameOf(folder), PipeDirection.Out))
+        {
+            Assert.False(Doorbell.Ring(folder));
+        }
+
+        using (new Doorbell(folder, () => rings++))
+        {
+            Assert.True(Doorbell.Ring(folder));
+            Assert.True(Doorbell.Ring(folder));
+        }
+
+        Assert.Equal(2, rings);
+    }
+}
