@@ -138,7 +138,11 @@ public sealed class ManorTests : GrowthTest
         Assert.False(Game.Host.Require<Button>("UIManorMainView/Shop").Interactable);
 
         Restart(hoursAway: 0);
-        Enter();
+        Period.ItemsOf(Kind.SuperDoubling).First().SuperDoubling = 3;
+        ManorSystem.GetInstance().Enter();
+        Game.Until(() => Views.PanelIsOpen<UIManorMainView>(), "the board");
+        Assert.Equal(("x2", true), (Game.TextOf("Odds"), Game.Host.Require<Widget>("Board").GetAllBelow<Label>().Any(it => it.Text == "+6")));
+        AwaitBoard();
         Assert.Equal((400, 18, square.Cell()), (Balance(Coin), Balance(Dice), Period.GetRolePos()));
     }
 

@@ -58,6 +58,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         RobotManager.GetInstance().RequestLooks();
         MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Listen(_visit, _ => ManorWelfareLotteryGPController.OnTriggerDone());
         SoundManager.GetInstance().PlayMusic("minigame");
+        ManorSystem.GetInstance().ODDS = Period.ThrownPoints > 0 ? Period.ThrownOdds : ManorSystem.GetInstance().ODDS;
         Views.Open<UIManorMainView>();
         Start(Resume(visit.args));
     }
@@ -201,7 +202,6 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         // Whoever left a throw that did not suit them finds it again.
         if (Period.ThrownPoints > 0)
         {
-            ManorSystem.GetInstance().ODDS = Period.ThrownOdds;
             MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Post(Period.ThrownPoints);
         }
     }
