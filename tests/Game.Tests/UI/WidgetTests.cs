@@ -22,6 +22,29 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal(["0", "-1", "-2"], Shown());
     }
 
+    [Theory]
+    [InlineData(false, "first first")]
+    [InlineData(true, "first")]
+    public void ASecondTapBuysTheSameOfferAgainButNotTheOneThatHasMovedUp(bool isSoldOut, string bought)
+    {
+        Give(GameConstants.CURRENCY_TYPE_DIAMOND, 10);
+        var list = Build<OfferList>("""<OfferList rect="0 0 1000 600" />""");
+        var (names, sold) = (new List<string> { "first", "second" }, new List<string>());
+        Show();
+        Settle();
+        Game.Host.TapHastily("first/Take");
+        Assert.Equal(bought, string.Join(' ', sold));
+
+        void Show() => list.Show([.. names.Select(name => new Offer(name, name, 31, () => Buy(name)) { Currency = GameConstants.CURRENCY_TYPE_DIAMOND, Price = 1 })]);
+
+        void Buy(string name)
+        {
+            sold.Add(name);
+            names.RemoveAll(offer => isSoldOut && offer == name);
+            Show();
+        }
+    }
+
     [Fact]
     public void ItemsGoToTheShortestLaneAndAShortLastLineCanBeCentred()
     {

@@ -8,6 +8,9 @@ public sealed class OfferRow : Image
     public void Show(Offer offer)
     {
         Name = offer.Name;
+
+        // It is made anew at every refresh, and yet the same to whoever goes on buying.
+        Means(offer.Name);
         (Parts.Title.Text, Parts.Note.Text) = (offer.Title, offer.Note);
         Parts.Goods.ShowDrop(offer.DropID);
         Parts.Glow.Active = Parts.Dot.ActiveValue = offer.IsGift;
