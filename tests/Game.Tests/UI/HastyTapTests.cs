@@ -20,6 +20,7 @@ public sealed class HastyTapTests
     [InlineData("UICheckInView/Close")]
     [InlineData("UIDailyTaskView/Task1/Collect")]
     [InlineData("UIFishDailyTaskView/Swap")]
+    [InlineData("UIManorChanceGPView/Card")]
     [InlineData("UIPrivilegeMainView/BuyGift")]
     [InlineData("UIPurchaseEventSheepSelectView/Start")]
     [InlineData("UIRankDetailView/Info/Head")]

@@ -21,7 +21,11 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
 
     protected override void OnLoadedFunction() => Ui.Card.Clicked.Add(Dismiss);
 
-    protected override void OnOpenFunction() => (Ui.Front.Active, Ui.Card.Interactable, Ui.Turner.LocalScale) = (false, true, Vector2.One);
+    protected override void OnOpenFunction()
+    {
+        (Ui.Front.Active, Ui.Card.Interactable, Ui.Turner.LocalScale) = (false, true, Vector2.One);
+        Ui.Card.Means(Ui.Front.Active);
+    }
 
     protected override void RefreshLocalizationFunction()
     {
@@ -39,6 +43,7 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
         Ui.Turner.TweenScale(new Vector2(0.02f, 1.06f), HalfFlipSeconds).OwnedBy(OpenScope).OnComplete(() =>
         {
             Ui.Front.Active = Ui.Card.Interactable = true;
+            Ui.Card.Means(Ui.Front.Active);
             Ui.Turner.TweenScale(Vector2.One, HalfFlipSeconds).OwnedBy(OpenScope);
             ManorPurse.Settle(Ui.Card.Position);
         });
