@@ -193,6 +193,26 @@ public sealed class StompGameTests
         game.Until(() => game.IsShown(nameof(UIMonsterStompSelectView)));
     }
 
+    [Fact]
+    public void ADefeatUnderABusyFingerStillOffersItsRescue()
+    {
+        using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek);
+        game.TapInTurn(nameof(UIMonsterStompEntryView), "Play", "Start");
+        game.Until(() => Logic.Gaming, "the first wave");
+        var leave = UIManager.GetInstance().GetPanelView(nameof(UIMonsterStompGameMainView))!.Root!.Require<Button>("Leave");
+        var tapsAfterDefeat = 0;
+        for (var side = 50; tapsAfterDefeat < 10; side = -side)
+        {
+            Assert.Equal(GameConstants.GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP, game.StateId);
+            game.Host.TapHastily(leave.WorldRect.Center + new Vector2(side, 0));
+            game.Play(0.15);
+            tapsAfterDefeat += leave.ActiveInTree ? 1 : 0;
+        }
+
+        Assert.True(Logic.Lose);
+        game.WatchVideo("Rescue");
+        game.Until(() => Logic.Gaming, "the rescue");    }
+
     private static void Start(int level, int home = 1)
     {
         Store.Data.Id = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase)!.id;
