@@ -35,7 +35,9 @@ public sealed class WidgetTests : ViewTest
         Game.Host.TapHastily("first/Take");
         Assert.Equal(bought, string.Join(' ', sold));
 
-        void Show() => list.Show([.. names.Select(name => new Offer(name, name, 31, () => Buy(name)) { Currency = GameConstants.CURRENCY_TYPE_DIAMOND, Price = 1 })]);
+        void Show() => list.Show([.. names.Select(OfferOf)]);
+
+        Offer OfferOf(string name) => new(name, name, 31, () => Buy(name)) { Currency = GameConstants.CURRENCY_TYPE_DIAMOND, Price = 1 };
 
         void Buy(string name)
         {

@@ -141,7 +141,8 @@ public sealed class ManorTests : GrowthTest
         Period.ItemsOf(Kind.SuperDoubling).First().SuperDoubling = 3;
         ManorSystem.GetInstance().Enter();
         Game.Until(() => Views.PanelIsOpen<UIManorMainView>(), "the board");
-        Assert.Equal(("x2", true), (Game.TextOf("Odds"), Game.Host.Require<Widget>("Board").GetAllBelow<Label>().Any(it => it.Text == "+6")));
+        Assert.Equal("x2", Game.TextOf("Odds"));
+        Assert.Contains(Game.Host.Require<Widget>("Board").GetAllBelow<Label>(), label => label.Text == "+6");
         AwaitBoard();
         Assert.Equal((400, 18, square.Cell()), (Balance(Coin), Balance(Dice), Period.GetRolePos()));
     }
