@@ -211,7 +211,8 @@ public sealed class StompGameTests
 
         Assert.True(Logic.Lose);
         game.WatchVideo("Rescue");
-        game.Until(() => Logic.Gaming, "the rescue");    }
+        game.Until(() => Logic.Gaming, "the rescue");
+    }
 
     private static void Start(int level, int home = 1)
     {
