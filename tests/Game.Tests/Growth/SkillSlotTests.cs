@@ -65,6 +65,14 @@ public sealed class SkillSlotTests : IDisposable
         Assert.Equal([13, 11], _record.SystemSkillIds);
     }
 
+    [Fact]
+    public void TwoFeaturesMayNotGrantTheSameSkill()
+    {
+        var skill = TableDatas.GetRows("wing").First().Int("Skill");
+        TableRows.Add("ring", 99, $"SkillID={skill}");
+        Assert.Contains($"{skill} is granted by wing and ring", Assert.Single(new GrantedSkillCheck().FindProblems()));
+    }
+
     [Theory]
     [InlineData(4, new[] { 2001, 2003, 2004, 77 })]
     [InlineData(8, new[] { 2001, 2003, 2004, 2005, 2006, 77 })]

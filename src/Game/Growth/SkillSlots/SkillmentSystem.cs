@@ -56,7 +56,7 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
         return true;
     }
 
-    /// <summary>Grants a lasting skill of another feature. It takes no slot.</summary>
+    /// <summary>Grants a lasting skill of another feature, which <see cref="GrantedSkillCheck"/> knows. It takes no slot.</summary>
     public bool EquipBySystem(int skillId) => GiveToHeroIf(ProxyLogic.EquipBySystem(skillId), skillId);
 
     public bool UnequipBySystem(int skillId) => TakeFromHeroIf(ProxyLogic.UnequipBySystem(skillId), skillId);
