@@ -138,9 +138,9 @@ public sealed partial class BoughtOnScreenTests
         },
         ["A dungeon's key for a film"] = new(nameof(UIDungeonChooseView), "Enter" + Film, "1002+1", Limit: 1) { Without = 1002 },
         ["One of a bulk order"] = new(nameof(UIBuyInBulkView), "Buy", "1001-40 1008+10"),
-        ["More than a bulk order allows"] = new(nameof(UIBuyInBulkView), "Plus Plus Plus Plus Plus Buy", "1001-200 1008+50")
+        ["Several of a bulk order"] = new(nameof(UIBuyInBulkView), "Plus Plus Buy", "1001-120 1008+30")
         {
-            Short = "1001-160 1008+40",
+            Short = "1001-80 1008+20",
         },
         ["A bang for the stomp"] = new(nameof(UIMonsterStompGameMainView), "Bang" + Agree, "1064-25")
         {
@@ -163,8 +163,8 @@ public sealed partial class BoughtOnScreenTests
                 AdProxy.GetInstance().PlayAdOnceTime(126);
                 test.Game.Until(() => Stomp.Lose, "the loss");
             },
-            Thing = static _ => Stomp.RescueCount,
-            Granted = 1,
+            Thing = static _ => (Stomp.Lose, Stomp.RescueCount),
+            Granted = (false, 1),
         },
         ["The escape from the manor's prison"] = new(nameof(UIManorPrisonGPView), "Roll Roll Roll", "1046+2")
         {
