@@ -39,6 +39,25 @@ public sealed class SummonTests : GrowthTest
         Assert.Equal((11, 1600), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
     }
 
+    [Theory]
+    [InlineData(0, false, "Large")]
+    [InlineData(900, true, "Large")]
+    [InlineData(300, true, "Small")]
+    [InlineData(0, true, "Video")]
+    public void TheHandPointsAtTheLargestSummonThatThePlayerCanHave(int diamonds, bool hadTheFreeOne, string button)
+    {
+        if (hadTheFreeOne)
+        {
+            SummonProxy.GetInstance().AddSummonTimes(PROP_TYPE_EQUIPMENT, 35);
+        }
+
+        VisitGearMachine(diamonds);
+        Assert.True(Game.IsShown($"Summon1/{button}/Hand"));
+
+        Tap($"Summon1/{button}");
+        Assert.False(Game.IsShown("Summon1/Hand"));
+    }
+
     [Fact]
     public void AFullToyBoxOffersNoVideo()
     {

@@ -11,9 +11,6 @@ public sealed class UIShop_SummonItemView : Image
 
     public SummonKind Kind { get; private set; } = SummonKind.All[0];
 
-    /// <summary>Shows the tutorial's hand on the large summon, until that is tapped.</summary>
-    public bool IsPointedAt { get => Parts.Hand.Active; set => Parts.Hand.Active = value; }
-
     private static SummonSystem Summons => SummonSystem.GetInstance();
 
     private UIShop_SummonItemComponents Parts => field ??= UIShop_SummonItemComponents.Bind(this);
@@ -35,6 +32,17 @@ public sealed class UIShop_SummonItemView : Image
         ShowVideo();
     }
 
+    /// <summary>Shows the tutorial's hand on the largest summon that the player can have now, until one is tapped.</summary>
+    public void PointAtSummon()
+    {
+        Button[] buttons = [Parts.Large, Parts.Small, Parts.Video];
+        var usable = buttons.FirstOrDefault(button => button is CostButton { IsAffordable: true } or UIVideoButton { Interactable: true });
+        Parts.Hand.SetParent(usable ?? Parts.Large);
+        Parts.Hand.Active = true;
+    }
+
+    public void StopPointing() => Parts.Hand.Active = false;
+
     public void ShowVideo()
     {
         var isUsedUp = Summons.ReachUpperlimit_SummonAd(Kind.PropType, out var left);
@@ -54,12 +62,8 @@ public sealed class UIShop_SummonItemView : Image
     {
         Parts.Video.Refused.Add(() => UICommonTools.ShowTips(
             Summons.ReachUpperlimit_SummonAd(Kind.PropType, out _) ? "rest_today" : "暂无广告提示文字"));
-        Parts.Small.Clicked.Add(() => Summons.Summon(Kind.PropType, Kind.Small));
-        Parts.Large.Clicked.Add(() =>
-        {
-            IsPointedAt = false;
-            Summons.Summon(Kind.PropType, Kind.Large);
-        });
+        Parts.Small.Clicked.Add(() => Summon(Kind.Small));
+        Parts.Large.Clicked.Add(() => Summon(Kind.Large));
         Parts.Video.Clicked.Add(OfferVideo);
         Parts.Odds.Clicked.Add(() => UIManager.GetInstance().Open<UIShop_ChanceMsgView>(new UIShop_ChanceMsgModel(Kind.PropType)));
         Parts.Lock.Clicked.Add(() => UICommonTools.ShowUnlockTips(Kind.SystemOpenID));
@@ -92,8 +96,16 @@ public sealed class UIShop_SummonItemView : Image
             .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0))]);
     }
 
+    private void Summon(SummonType type)
+    {
+        StopPointing();
+        Summons.Summon(Kind.PropType, type);
+    }
+
     private void OfferVideo()
     {
+        StopPointing();
+
         // A full toy box would take nothing for the video.
         if (!Summons.FindRoom(Kind.PropType, SummonType.SummonTimes_AD))
         {

@@ -23,10 +23,10 @@ public sealed class UIShop_SummonView : ScrollView
         MSG_SUMMON_AD_CD.Listen(scope, (propType, _) => ItemOf(propType)?.ShowVideo());
         if (ItemOf(guideClickPropType) is { } item)
         {
-            scope.Defer(() => item.IsPointedAt = false);
+            scope.Defer(item.StopPointing);
             scope.After(GuideDelayMilliseconds, () =>
             {
-                item.IsPointedAt = true;
+                item.PointAtSummon();
                 this.StartSlide(item);
             });
         }
