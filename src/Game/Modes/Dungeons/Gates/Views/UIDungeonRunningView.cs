@@ -13,6 +13,9 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 
     private int LevelType => Model.Level.levelType;
 
+    /// <summary>A raid shows the way through it and who is left of the team.</summary>
+    private bool IsRaid => LevelType == LEVEL_TYPE_ASSAULTSLIME;
+
     private TextBlock Farewell => Ui.Story.Block;
 
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
@@ -30,8 +33,9 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
         UIDungeonView.ShowKeyClock(Ui.Clock);
         Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
-        Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
-        Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
+        Ui.Gate.Active = !Ui.Farewell.Active;
+        Ui.Steps.Active = IsRaid;
+        Ui.Partners.Active = Ui.Describe.Active = !IsRaid;
         Ui.Clock.Active = Ui.Introduce.Active = Rows<DungeonType>.Find(LevelType) != null;
         ShowWaysOut(Model.IsWon);
         (_typed, Farewell.VisibleCharacters, Ui.Story.Text) = (0, 0, "");
@@ -86,7 +90,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Farewell.VisibleCharacters = (int)_typed;
     }
 
-    private void ShowTeam() => Ui.Members.Show(Ui.Assault.Active ? [.. Run.Data.TeamMembers] : new List<RTSMember>(), (place, member) =>
+    private void ShowTeam() => Ui.Members.Show(IsRaid ? [.. Run.Data.TeamMembers] : new List<RTSMember>(), (place, member) =>
     {
         place.Root.ShowRole(member.ID);
         place.Root.Color = member.IsDead ? Theme.ColorOf("locked") : Color.White;
