@@ -209,6 +209,8 @@ public sealed class PaidOnceTests : ContestTest
 
     public static TheoryData<string> Names => [.. Deals.Keys];
 
+    public static TheoryData<string> NamesOfSettled => [.. Deals.Keys.Where(name => !Deals[name].IsAskedAgain)];
+
     private long Me => long.Parse(User.UserID);
 
     [Theory]
@@ -223,6 +225,27 @@ public sealed class PaidOnceTests : ContestTest
             Game.Play(3);
         }
 
+        Assert.Equal(after, Tell(deal));
+    }
+
+    [Theory]
+    [MemberData(nameof(NamesOfSettled))]
+    public void AnAnswerThatNeverComesIsMadeUpForBeforeTheNextStart(string name)
+    {
+        var deal = Deals[name];
+        var before = Begin(deal);
+        new HeldAnswers(Game).Delay(deal.Api, double.PositiveInfinity);
+        deal.Do(this);
+        Game.Play(12);
+        Game.Network.Overrides.Clear();
+        Game.Host.TapHastily(Vector2.Zero);
+        Game.Play(9);
+        var after = Tell(deal);
+        Assert.NotEqual(before, after);
+
+        Game.Restart();
+        TestGame.PauseFight();
+        Game.Play(5);
         Assert.Equal(after, Tell(deal));
     }
 
@@ -247,10 +270,7 @@ public sealed class PaidOnceTests : ContestTest
     public void GoodsThatAnOlderCopyOfTheDatabaseOffersAgainArePaidOnce(string name)
     {
         var deal = Deals[name];
-        PlayAtLevel(145);
-        TestGame.PauseFight();
-        deal.Prepare(this);
-        Game.Play(5);
+        Begin(deal);
         DatabaseBackup.Write(Server<Database>(), Server<ServerOptions>());
         deal.Do(this);
         Game.Play(1);
@@ -315,15 +335,20 @@ public sealed class PaidOnceTests : ContestTest
         bosses.ReqAttackBoss(boss, 0, _ => bosses.SendBattleResult(boss, false, result, static () => { }));
     }
 
-    /// <summary>Does it, and has the game go on from what was on the disk when the server heard of it.</summary>
-    /// <returns>What either side had of it before the kill.</returns>
-    private string DoAndKill(Deal deal)
+    private string Begin(Deal deal)
     {
         PlayAtLevel(145);
         TestGame.PauseFight();
         deal.Prepare(this);
         Game.Play(5);
-        var (before, disk) = (Tell(deal), "");
+        return Tell(deal);
+    }
+
+    /// <summary>Does it, and has the game go on from what was on the disk when the server heard of it.</summary>
+    /// <returns>What either side had of it before the kill.</returns>
+    private string DoAndKill(Deal deal)
+    {
+        var (before, disk) = (Begin(deal), "");
         Preferences.Flush();
         Game.Network.Overrides[deal.Api] = server =>
         {

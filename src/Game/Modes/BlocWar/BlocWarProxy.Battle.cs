@@ -10,6 +10,7 @@ public sealed partial class BlocWarProxy
 
     private readonly OwedReport _report;
     private DamageRun? _run;
+    private BlocInfo? _infoBefore;
 
     public BlocWarProxy() => _report = new(() => Data.Report.Key != 0, SendBattleResultToServer);
 
@@ -79,12 +80,19 @@ public sealed partial class BlocWarProxy
         (report.Key, report.Score, report.RoleNum) = (TimeHelper.GetTimeStamp_UTC(), score, Team.Count);
         (report.BestRoleNum, report.Level) = (Team.Count(IsFavoured), (_run?.Stage?.id ?? 1) - 1);
         report.DamageLog = RocketInstanceAwardCalculate.GetInstance().totleDamage.Log;
+
+        // Newer standings may hold the score already, as only the answer to the report is late.
+        _infoBefore = blocInfo;
         _report.Send(UIManager.GetInstance().HoldTaps(UIManager.PatienceSeconds).Dispose);
     }
 
     /// <summary>A fight whose report was cut short by the end of the game.</summary>
     [GameStep(GamePhase.LevelEntered, 27)]
-    public void SendWhatIsOwed() => _report.Resume();
+    public void SendWhatIsOwed()
+    {
+        _infoBefore ??= blocInfo;
+        _report.Resume();
+    }
 
     private static RocketInstanceAwardTableData ReadStage(TableDatas.RowHandle row) =>
         new(row.IntID, OperationData.Create(row.Float("HPStage"), row.Int("HPStagePower")))
@@ -111,10 +119,12 @@ public sealed partial class BlocWarProxy
     {
         report.Key = 0;
         Data.HighestScore = Math.Max(report.Score, Data.HighestScore);
-        if (blocInfo != null)
+        if (blocInfo != null && blocInfo == _infoBefore)
         {
             blocInfo.Score += report.Score;
         }
+
+        _infoBefore = null;
 
         Wallet.Gain(CURRENCY_TYPE_BLOCWAR_EXP_COIN, report.Score, CurrencyObtainPass.阵营活动);
         Wallet.Gain(CURRENCY_TYPE_BLOCWAR_SHOP_COIN, report.RoleNum, CurrencyObtainPass.阵营活动);

@@ -79,9 +79,12 @@ public sealed partial class LordProxy
             {
                 onDone(LordMailList.FindAll(mail => ids.Contains(mail.MailId)));
                 MSG_LORD_MAIL_REFRESH.Post();
-            }, Fields(operation, ids));
+            }, LookAtAll, Fields(operation, ids));
         }
     }
+
+    // It may have been done all the same.
+    private void LookAtAll() => (_maxMailTime, _nextMailTime) = (0, 0);
 
     private void Receive(List<LordMailData> mails) => Operate(LordMailOperation.Receive, mails, received =>
     {
