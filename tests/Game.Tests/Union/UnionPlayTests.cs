@@ -361,6 +361,19 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void AJoinWhoseAnswerGotLostStillLeadsIntoTheHall()
+    {
+        var union = UnionProxy.GetInstance();
+        union.RequestUnionQuit();
+        _game.Play(1);
+        union.Enter();
+        _game.Until(Views.PanelIsOpen<UIUnionAddView>);
+        _game.Network.Overrides["autojoinunion"] = TestNetwork.LostAnswer;
+        union.ReqQuickAddUnion();
+        _game.Until(Views.PanelIsOpen<UIUnionMainView>, "the hall", limitSeconds: 5);
+    }
+
+    [Fact]
     public void FoundingAndRenamingArePaidOnlyWhenTheServerAgrees()
     {
         const int BlueDiamonds = 1064;

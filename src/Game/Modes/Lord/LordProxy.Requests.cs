@@ -102,8 +102,12 @@ public sealed partial class LordProxy
             {
                 OnDeleteSlave(targetUid);
             }
+            else
+            {
+                ReqLordInfo(User.UserID);
+            }
         },
-        ResetReqLordMailTime,
+        () => ReqLordInfo(User.UserID),
         ("targetUid", targetUid));
 
     /// <summary>Calls for help. Both are 0 for a call without an offer; an offer is taken from the wallet once the call is out.</summary>

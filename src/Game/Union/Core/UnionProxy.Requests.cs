@@ -60,41 +60,44 @@ public sealed partial class UnionProxy
             _naming.Price.Pay();
             Arrive(reply.unionInfo);
             BIEventHelper.SendUnionSetup(baseInfo);
-        }, () => AskWhetherNamed(info =>
+        }, () =>
         {
-            if (info != null && IsInUnion)
-            {
-                Arrive(baseInfo);
-            }
-        }), ("name", name), ("icon", iconId));
+            _naming.Price.MissAnswer();
+            ArriveIfJoined();
+        }, ("name", name), ("icon", iconId));
     }
 
-    public void ReqQuickAddUnion() => UnionApi.Ask<GetUnionInfo>("autojoinunion", reply =>
+    public void ReqQuickAddUnion() => UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "autojoinunion", reply =>
     {
         Arrive(reply.unionInfo);
         BIEventHelper.SendUnionJoin(baseInfo, "3", User.UserID);
-    });
+    }, ArriveIfJoined);
 
     /// <summary>The callback runs only when the application has to wait for an officer.</summary>
-    public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) => UnionApi.Ask<GetUnionInfo>("joinunion", reply =>
-    {
-        if (reply.unionInfo is { } applied)
+    public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) =>
+        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "joinunion", reply =>
         {
-            onFiled(applied);
-            return;
-        }
+            if (reply.unionInfo is { } applied)
+            {
+                onFiled(applied);
+                return;
+            }
 
-        UnionApi.Send<GetUnionInfo>(GameRequest.Poll, "getunioninfo", joined =>
-        {
-            Arrive(joined.unionInfo);
-            BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
-        }, null);
-    }, ("unionId", unionId));
+            UnionApi.Send<GetUnionInfo>(GameRequest.Poll, "getunioninfo", joined =>
+            {
+                Arrive(joined.unionInfo);
+                BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
+            }, null);
+        }, ArriveIfJoined, ("unionId", unionId));
 
     public void SetName(string name)
     {
         _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
-        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, () => AskWhetherNamed(static _ => { }));
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, () =>
+        {
+            _naming.Price.MissAnswer();
+            ReqUnionInfo(GameRequest.Poll, static _ => { });
+        });
     }
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
@@ -149,11 +152,14 @@ public sealed partial class UnionProxy
         Forget();
     });
 
-    private void AskWhetherNamed(Action<UnionInfo?> callBack)
+    // Only the answer may have got lost.
+    private void ArriveIfJoined() => ReqUnionInfo(GameRequest.Poll, info =>
     {
-        _naming.Price.MissAnswer();
-        ReqUnionInfo(GameRequest.Poll, callBack);
-    }
+        if (info != null && IsInUnion)
+        {
+            Arrive(baseInfo);
+        }
+    });
 
     /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
     private void ReqUnionInfo_Setting(
