@@ -55,6 +55,7 @@ public sealed record Guide(
         OnMainScreen => Views.IsAtMainViewScene(),
         OnHeroPage => Views.PanelIsOpen<UIRoleInfoView>(),
         OnHeroList => Views.PanelIsOpen<UIRoleView>() && !Views.PanelIsOpen<UIRoleUpgradeView>(),
+        InMine => !Views.PanelIsOpen<UIInfoDropRewardView>(),
         _ => true,
     };
 

@@ -79,6 +79,20 @@ public sealed class MiningTests : GrowthTest
     }
 
     [Fact]
+    public void BombsAreExplainedAfterTheRewardThatBringsThem()
+    {
+        Tutorial.GetInstance().SkipTutorial(false);
+        Views.OpenSample(nameof(UIInfoDropRewardView));
+        Give(CURRENCY_TYPE_SMALL_BOOM, 1);
+        Game.Play(2);
+        Assert.False(Tutorial.GetInstance().InTutorial);
+
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Assert.True(Tutorial.GetInstance().InTutorial);
+    }
+
+    [Fact]
     public void TheWindowLooksTheSameAfterARestartAndTheSavedMapStaysSmall()
     {
         Give(CURRENCY_TYPE_PICKAXE, 500);
