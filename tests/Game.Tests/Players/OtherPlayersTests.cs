@@ -31,6 +31,29 @@ public sealed class OtherPlayersTests
     }
 
     [Fact]
+    public void AFightIsSentEveryAttributeAsItIsNow()
+    {
+        using var game = TestGame.Boot();
+        TestGame.PauseFight();
+        var (live, hero) = (Player.GetInstance().MainRoleProperty!, Player.GetInstance().CurrentRoleID);
+
+        // The second growth is one of the power of ten alone, the third one of the number.
+        foreach (var (number, power) in new[] { (1.1f, 2), (1.1f, 5), (1.2f, 5) })
+        {
+            foreach (var attribute in live.Properties)
+            {
+                attribute.value = OperationData.Create(number + (attribute.type / 1000f), power);
+            }
+
+            var sent = PlayerInfo.GetMyInfo([hero]).Property;
+
+            Assert.Equal(
+                live.Properties.Select(attribute => $"{attribute.type}: {attribute.value.ToJson()}").Order(),
+                sent.Select(attribute => $"{attribute.Key}: {((OperationData)attribute.Value).ToJson()}").Order());
+        }
+    }
+
+    [Fact]
     public void ThePlayersOwnRecordsFollowTheLiveAttributes_AndUnchangedOnesCauseNoSave()
     {
         using var rig = ArchiveRig.LoggedIn();

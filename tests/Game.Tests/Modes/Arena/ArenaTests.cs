@@ -130,6 +130,23 @@ public sealed class ArenaTests : ContestTest
         Assert.Equal((isClosed, left), new PvpCycle(0, 144, 24).At(now));
 
     [Fact]
+    public void TheNoticeSaysHowFarAPromotionOrTheStayInTheLeagueIs()
+    {
+        (int League, int Rank, string Notice)[] places =
+        [
+            (1, 15, "Hold this place and you will be promoted!"),
+            (1, 16, "Places to climb for promotion: 1"),
+            (1, 51, "Places to climb for promotion: 36"),
+            (2, 45, "Places to climb for promotion: 33"),
+            (2, 46, "Careful! Places to climb to stay in this league: 1"),
+            (5, 3, "You are among the biggest of the big!"),
+            (5, 4, "Places to climb to the podium: 1"),
+        ];
+
+        Assert.All(places, place => Assert.Equal(place.Notice, Rows<PvpZone>.Get(place.League).Notice(place.Rank)));
+    }
+
+    [Fact]
     public void OnlyTheFirstFightsOfADayEarnPassPointsAndOnlySoManyTicketsAreSold()
     {
         Unlock(SystemIds.Arena);

@@ -55,6 +55,26 @@ public sealed class BlocWarRuleTests : IDisposable
     public void EveryRankHasAPrize(int rank, string band) =>
         Assert.Equal(band, BlocWarTableDatas.GetBlocWarRankRewardTable(BlocWarLadder.Personal, rank).RankText);
 
+    [Theory]
+    [InlineData(BlocWarLadder.Faction, 300, 0, "300/500 0.6")]
+    [InlineData(BlocWarLadder.Faction, 900, 1, "900/1500 0.6")]
+    [InlineData(BlocWarLadder.Faction, 14500, 8, " 1")]
+    [InlineData(BlocWarLadder.Personal, 2, 0, "2/3 0.67")]
+    [InlineData(BlocWarLadder.Personal, 4, 1, "4/6 0.33")]
+    [InlineData(BlocWarLadder.Personal, 7, 1, "7/6 1")]
+    public void APersonalStepIsFilledFromTheOneBeforeAndAFactionsFromNothing(BlocWarLadder ladder, int progress, int taken, string shown)
+    {
+        Tell(progress, 0, 0);
+        Give(GameConstants.CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, progress);
+        Array.ForEach([.. BlocWarTableDatas.Steps(ladder).Take(taken)], step => War.Data.ProgressReward.Add(step.ID));
+        var bar = (BlocWarProgressBar)WidgetBuilder.Build(Markup.Parse("<BlocWarProgressBar/>"), CanvasRoot.Main);
+
+        bar.Show(ladder);
+
+        var slider = bar.Require<Slider>("Bar");
+        Assert.Equal(shown, FormattableString.Invariant($"{slider.GetBelow<Label>()!.Text} {slider.Value:0.##}"));
+    }
+
     // The player is in the first faction.
     private static void Tell(params int[] strength) => War.Keep(new BlocInfo
     {

@@ -42,4 +42,18 @@ public sealed class StarryBaseStoreTests : IDisposable
         Assert.Equal(Store.GetDropByRank(4), Store.GetDropByRank(4, tier: 2));
         Assert.Equal((60, -1), (Store.GetRankRewardCount(), Store.GetDropByRank(61)));
     }
+
+    [Theory]
+    [InlineData(2, 10, "starry-tier-3", true, false)]
+    [InlineData(2, 11, "starry-tier-2", false, false)]
+    [InlineData(2, 30, "starry-tier-2", false, false)]
+    [InlineData(2, 31, "starry-tier-1", false, true)]
+    [InlineData(6, 1, "starry-tier-6", false, false)]
+    public void ARankLeadsUpToTheLastThatRisesAndDownFromTheFirstThatFalls(int tier, int rank, string icon, bool rises, bool falls)
+    {
+        Store.CurrentTier = tier;
+        var ladder = new StarryBaseRankBoard().Tier;
+
+        Assert.Equal((icon, rises, falls), (ladder.IconAt(rank), ladder.Rises(rank), ladder.Falls(rank)));
+    }
 }
