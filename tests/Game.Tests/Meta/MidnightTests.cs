@@ -70,6 +70,25 @@ public sealed class MidnightTests : GrowthTest
         Assert.True(RolePieceLottery.HasFree);
     }
 
+    [Theory]
+    [InlineData("UIConstellationTowerMainView")]
+    [InlineData("UIDestroyBuildingView")]
+    [InlineData("UILimitedRolesPackageView")]
+    public void AScreenLeftOpenShowsTheNewDay(string name)
+    {
+        Views.OpenSample(name);
+        Game.Play(1);
+        var yesterday = Texts();
+        PassMidnight();
+        var today = Texts();
+        MSG_LOCALIZATION_LANGUAGE.Post();
+
+        Assert.Equal(Texts(), today);
+        Assert.NotEqual(yesterday, today);
+
+        List<string> Texts() => [.. Views.GetPanelView(name)!.Root!.GetAllBelow<Label>().Where(it => it.ActiveInTree).Select(it => it.Text)];
+    }
+
     private void WatchOverMidnight(string offer)
     {
         Game.Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");

@@ -20,11 +20,7 @@ public sealed class UIVipView : UIBaseView<UIVipComponents>
         }));
     }
 
-    protected override void OnOpenFunction()
-    {
-        Ui.Gold.Holder.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
-        MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
-    }
+    protected override void OnOpenFunction() => Ui.Gold.Holder.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -18,11 +18,7 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
     protected override void OnOpenFunction()
     {
         MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, RefreshLocalizationFunction);
-        MSG_PAST_DAYS.Listen(OpenScope, _ =>
-        {
-            RefreshLocalizationFunction();
-            Trial.RequestRankData();
-        });
+        MSG_PAST_DAYS.Listen(OpenScope, _ => Trial.RequestRankData());
         Trial.RequestRankData();
         Ui.Tower.PopIn(from: 0.6f);
     }

@@ -46,6 +46,19 @@ public abstract partial class UIBaseView
         }
     }
 
+    /// <summary>Fills the screen and its open pages with what the new day brings.</summary>
+    internal void ShowNewDay()
+    {
+        RefreshLocalizationFunction();
+        foreach (var page in _attached)
+        {
+            if (page.IsOpen)
+            {
+                page.ShowNewDay();
+            }
+        }
+    }
+
     /// <summary>Runs at the end of the run, and in place of an opening after it. The dialogs of the screen close with it.</summary>
     protected virtual void OnRunEnded()
     {

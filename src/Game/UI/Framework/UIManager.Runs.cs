@@ -3,20 +3,35 @@ namespace Game.UI;
 // Whatever a feature forgets to close at its end, or opens after it, would go on working on a record that nobody reads any more.
 public sealed partial class UIManager
 {
-    private readonly List<UIBaseView> _aboutRuns = [];
+    private readonly List<UIBaseView> _followingTime = [];
 
     [GameStep(GamePhase.StartUp, 1)]
-    private void WatchRuns() => SingletonManager.UserScope.EverySecond(LeaveEndedRuns);
-
-    private void LeaveEndedRuns()
+    private void FollowTime()
     {
-        _aboutRuns.Clear();
-        _aboutRuns.AddRange(_active);
-        foreach (var view in _aboutRuns)
+        var user = SingletonManager.UserScope;
+        user.EverySecond(LeaveEndedRuns);
+
+        // The features take note of the new day first.
+        MSG_PAST_DAYS.Listen(user, _ => user.After(TimeHelper.MillisecondsPerSecond, ShowNewDay));
+    }
+
+    private void LeaveEndedRuns() => ForEachOpen(static view => view.LeaveEndedRun());
+
+    private void ShowNewDay()
+    {
+        LeaveEndedRuns();
+        ForEachOpen(static view => view.ShowNewDay());
+    }
+
+    private void ForEachOpen(Action<UIBaseView> act)
+    {
+        _followingTime.Clear();
+        _followingTime.AddRange(_active);
+        foreach (var view in _followingTime)
         {
             if (view.UIPanelState == UIPanelState.Open)
             {
-                Guard.Run(static it => it.LeaveEndedRun(), view, view);
+                Guard.Run(act, view, view);
             }
         }
     }

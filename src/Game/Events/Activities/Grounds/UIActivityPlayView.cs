@@ -51,13 +51,7 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
         Ui.Ad.Clicked.Add(OnClickAdEnter);
     }
 
-    protected override void OnOpenFunction()
-    {
-        Ui.Gameplay.Show(Bundle.activityInfo.gameplayPrefab);
-
-        // Midnight brings new keys and the first price.
-        MSG_PAST_DAYS.Listen(OpenScope, _ => ShowEntries());
-    }
+    protected override void OnOpenFunction() => Ui.Gameplay.Show(Bundle.activityInfo.gameplayPrefab);
 
     // The rewards fly out of their cards, which have no place before the screen stands.
     protected override void OnOpenAnimationDoneFunction() => HandleScoreReward();

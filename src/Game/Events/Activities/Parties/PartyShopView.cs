@@ -32,7 +32,6 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
     {
         Ui.Tabs.Select(0);
         Ui.UpperLimitPanel.Active = false;
-        MSG_PAST_DAYS.Listen(OpenScope, _ => Refresh());
         ReportOpened(UIHelper.ParseInt(Bundle.activityInfo.Id));
     }
 

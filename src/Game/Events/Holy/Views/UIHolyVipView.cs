@@ -11,11 +11,7 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
         Ui.Gold.Celebrate();
     }));
 
-    protected override void OnOpenFunction()
-    {
-        MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
-        BIEventHelper.SendHolyVipEvent("1");
-    }
+    protected override void OnOpenFunction() => BIEventHelper.SendHolyVipEvent("1");
 
     protected override void RefreshLocalizationFunction()
     {

@@ -31,7 +31,6 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
     protected override void OnOpenFunction()
     {
         Choose(Rows<LimitedRolesPackageTableData>.Get(Model.packageID));
-        MSG_PAST_DAYS.Listen(OpenScope, _ => ShowDays());
         MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => ShowPackage());
         MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Listen(OpenScope, ShowEntrances);
         MSG_LIMITED_ROLES_CLOSE_PACKAGE.Listen(OpenScope, packageID =>
