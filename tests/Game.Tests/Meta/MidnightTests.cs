@@ -86,7 +86,11 @@ public sealed class MidnightTests : GrowthTest
         Assert.Equal(Texts(), today);
         Assert.NotEqual(yesterday, today);
 
-        List<string> Texts() => [.. Views.GetPanelView(name)!.Root!.GetAllBelow<Label>().Where(it => it.ActiveInTree).Select(it => it.Text)];
+        List<string> Texts()
+        {
+            var labels = Views.GetPanelView(name)!.Root!.GetAllBelow<Label>();
+            return [.. labels.Where(label => label.ActiveInTree).Select(label => label.Text)];
+        }
     }
 
     private void WatchOverMidnight(string offer)
