@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Roles;
 
 /// <summary>The phrases that several hero screens share.</summary>
@@ -18,7 +16,7 @@ public static class RoleTexts
     /// <summary>A share as a percentage, rounded so that 0.53 reads 53 and not 52.999996.</summary>
     public static double Percent(float share) => Math.Round(share * 100d, 2);
 
-    public static string SignedPercent(float share) => Percent(share).ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + "%";
+    public static string SignedPercent(float share) => UIHelper.FormatPercent(share, "+0.##;-0.##;+0");
 
     /// <summary>Colours a gain that stands on paper.</summary>
     public static string Gain(string text) => $"<color=#2F9A4F>{text}</color>";

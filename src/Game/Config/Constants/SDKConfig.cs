@@ -5,7 +5,6 @@ public static class SDKConfig
 {
     public static string AppID => AppSettings.Get("archive.appId");
     public static string ArchiveSocketUrl => ServerAddresses.Instance.ArchiveSocket;
-    public static string ArchiveQueryUrl => ServerAddresses.Instance.ArchiveQuery;
     public static string ArchiveToken => AppSettings.Get("archive.token");
 
     /// <summary>The archive service's RSA key: as that server prints it when it starts, or of the server inside this process.</summary>

@@ -7,10 +7,6 @@ public class TrackingService
 {
     public virtual bool NeedsRequest => false;
 
-    public virtual ATTrackingManagerAuthorizationStatus Status => ATTrackingManagerAuthorizationStatus.None;
-
-    public virtual string? IdentifierForAdvertising => null;
-
     public virtual void Request(Action<ATTrackingManagerAuthorizationStatus> answered)
     {
     }

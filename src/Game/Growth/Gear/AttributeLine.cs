@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Growth;
 
 /// <summary>An attribute's bonus on a card, with what it becomes after the next step.</summary>
@@ -26,5 +24,5 @@ public sealed class AttributeLine : Image
         Parts.Arrow.Active = Parts.Next.Active = false;
     }
 
-    private string Percent(float value) => $"+{(value * 100).ToString(Format, CultureInfo.InvariantCulture)}%";
+    private string Percent(float value) => "+" + UIHelper.FormatPercent(value, Format);
 }

@@ -27,8 +27,6 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
     public string ArchiveSocket =>
         Setting("archive.socketUrl") ?? $"ws{Origin(ServerSet.Production)["http".Length..]}{ArchiveService.SocketPath}";
 
-    public string ArchiveQuery => Setting("archive.queryUrl") ?? Origin(ServerSet.Production) + ArchiveService.ReadPath;
-
     public string ClientInfo => Origin(ServerSet.Production) + ClientInfoPath;
 
     public string Game(ServerSet set) => Origin(set) + GamePath;

@@ -96,7 +96,8 @@ public sealed class PartnerMember
     public string quality => Prop?.qualityTableData.ColoredName ?? "";
 
     /// <summary>The owning bonus as a line of text.</summary>
-    public string value => Prop is null ? "" : $"{Localization.Format("角色属性key01")} + {Prop.HavingBonus(0, level) * 100:N2}%";
+    public string value =>
+        Prop is null ? "" : $"{Localization.Format("角色属性key01")} + {UIHelper.FormatPercent(Prop.HavingBonus(0, level), "N2")}";
 
     public (string Atlas, string Sprite) icon => (Prop?.atlasName ?? "", Prop?.iconName ?? "");
 

@@ -4,7 +4,6 @@ namespace Game.Roles;
 public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
 {
     private const int PiecesForDuplicate = 50;
-    private const int TopPromotion = 10;
 
     public RTSRoleData RoleData { get; private set; } = new() { CurrentRoleID = -1 };
 

@@ -57,6 +57,10 @@ public static class UIHelper
     public static string FormatCount(long count) =>
         Math.Abs(count) <= LongestPlainCount ? count.ToString(CultureInfo.InvariantCulture) : FormatAmount(count);
 
+    /// <summary>A share as a percentage, with up to two decimals unless the format says otherwise.</summary>
+    public static string FormatPercent(float share, string format = "0.##") =>
+        (share * 100).ToString(format, CultureInfo.InvariantCulture) + "%";
+
     public static string FormatLevel(long level) => $"Lv.{level}";
 
     public static string FormatBalance(int currencyId) => GameConstants.CURRENCY_TYPE_OPERATION_DATA_GROUP.Contains(currencyId)

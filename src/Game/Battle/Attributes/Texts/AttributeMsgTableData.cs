@@ -26,12 +26,12 @@ public static class AttributeMsgTableData
     public static bool IsFormatWithPercentage(int attributeID) => Cell(attributeID, "ValueType") == "1";
 
     public static string FormatAttributeValue(int attributeID, float value) =>
-        IsFormatWithPercentage(attributeID) ? $"{value * 100:N3}%" : $"{value:N3}";
+        IsFormatWithPercentage(attributeID) ? UIHelper.FormatPercent(value, "N3") : $"{value:N3}";
 
     public static string FormatAttributeValue_2(int attributeID, float value) =>
-        IsFormatWithPercentage(attributeID) ? $"{value * 100:N2}%" : $"{value:N2}";
+        IsFormatWithPercentage(attributeID) ? UIHelper.FormatPercent(value, "N2") : $"{value:N2}";
 
-    public static string FormatAttributeValue_PercentSymbol(float value) => $"{value * 100:N1}%";
+    public static string FormatAttributeValue_PercentSymbol(float value) => UIHelper.FormatPercent(value, "N1");
 
     /// <summary>A fraction as a percentage with unit letters.</summary>
     public static string FormatPercent(OperationData value) => (value * OperationData.Create(1, 2)).ToString() + "%";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Events.Holy;
 
 /// <summary>The card of a spirit, or of a slot that is empty or locked.</summary>
@@ -57,7 +55,7 @@ public sealed class UIMysticSubview : Button
         Parts.Bonuses.Show(mystic.properties, static (cell, bonus) =>
         {
             cell.Icon.Show(AttributeMsgTableData.GetIconName(bonus.Mark.affectedAttributeID));
-            cell.Value.Text = string.Create(CultureInfo.InvariantCulture, $"+{bonus.Value * 100:0.##}%");
+            cell.Value.Text = "+" + UIHelper.FormatPercent(bonus.Value);
         });
         Parts.SkillText.Text = SkillConfig.GetSkillData(mystic.Config.skill1)?.GetDescription(mystic.skillLevel) ?? "";
     }

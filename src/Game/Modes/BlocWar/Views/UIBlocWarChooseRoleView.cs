@@ -8,7 +8,7 @@ public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIBlocWarChoo
     protected override (string Icon, string Text, string Bonus) Favour =>
         (UIBlocWarMainView.FavouredIcon, UIBlocWarMainView.FavouredText, Bonus);
 
-    private string Bonus => FormattableString.Invariant($"{War.ConstellationBonus(Team) * 100:F2}%");
+    private string Bonus => UIHelper.FormatPercent(War.ConstellationBonus(Team), "F2");
 
     public override UIModel CreateSample() => new UIBlocWarChooseRoleModel(UIBlocWarMainView.OnSelectedRolesEnd);
 

@@ -51,7 +51,7 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         var bonus = War.GetGroupStrengthBuffValue(faction.Group) - 1;
         cell.Bonus.Format(
             bonus > 0 ? "阵营争锋阵营强度效果描述1" : bonus < 0 ? "阵营争锋阵营强度效果描述3" : "阵营争锋阵营强度效果描述2",
-            FormattableString.Invariant($"{bonus * 100:0.##}%"));
+            UIHelper.FormatPercent(bonus));
     }
 
     private void ShowAttribute(UIBlocWarDevelopComponents.Line line, FactionclashAttributeType type)

@@ -31,7 +31,7 @@ public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10") + UIHelper.FormatAmount(Model.Damage);
-        Ui.StarAdd.Format("阵营争锋星座加成系数", FormattableString.Invariant($"{Model.ConstellationBonus * 100:F2}%"));
+        Ui.StarAdd.Format("阵营争锋星座加成系数", UIHelper.FormatPercent(Model.ConstellationBonus, "F2"));
         Ui.ItemName1.Key = CurrencyHelper.GetCurrencyNameKey(CURRENCY_TYPE_BLOCWAR_SHOP_COIN);
         Ui.ItemName2.Key = CurrencyHelper.GetCurrencyNameKey(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
         ShowProgress();

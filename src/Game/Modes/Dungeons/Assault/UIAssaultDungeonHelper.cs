@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Events.Activities;
 
 namespace Game.Modes.Dungeons;
@@ -18,9 +17,7 @@ public static class UIAssaultDungeonHelper
         : Localization.Format("entrynote_qualityup");
 
     public static string GetAttributeDescByAttribute(string mark, float value) =>
-        $"{AttributeParametersMark.First(mark).name} {GetPercent(value)}";
-
-    public static string GetPercent(float value) => string.Create(CultureInfo.InvariantCulture, $"{value * 100:0}%");
+        $"{AttributeParametersMark.First(mark).name} {UIHelper.FormatPercent(value, "0")}";
 
     public static string GetQualityBg() => TableDatas.GetRow("quality", Run.GetQualityEntryID()).Text("RingQualityBG");
 
@@ -39,7 +36,7 @@ public static class UIAssaultDungeonHelper
     public static void Show(this AttributeLine line, string mark, float value)
     {
         var attribute = AttributeParametersMark.First(mark);
-        line.Show(attribute.icon, attribute.name, GetPercent(value));
+        line.Show(attribute.icon, attribute.name, UIHelper.FormatPercent(value, "0"));
     }
 
     /// <summary>A quality with what the size of the team adds to it.</summary>

@@ -5,5 +5,5 @@ public sealed record FishingIllustrationAttributeConfig(string Attribute, float 
 {
     public AttributeParametersMark Mark { get; } = AttributeParametersMark.First(Attribute);
 
-    public static string GetValue(bool isPercent, float value) => isPercent ? $"{value * 100:F2}%" : $"{value:F2}";
+    public static string GetValue(bool isPercent, float value) => isPercent ? UIHelper.FormatPercent(value, "F2") : $"{value:F2}";
 }

@@ -29,7 +29,7 @@ public sealed class UIFishingFoodView : UIBaseView<UIFishingFoodComponents>
         ShowTime();
     }
 
-    private static string PercentOf(float value) => $"+{value * 100:F2}%";
+    private static string PercentOf(float value) => "+" + UIHelper.FormatPercent(value, "F2");
 
     private void ShowFood()
     {

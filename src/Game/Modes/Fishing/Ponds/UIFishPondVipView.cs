@@ -21,7 +21,7 @@ public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents, UIFi
 
     protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond, onlyUnlocked: true);
 
-    private static string Percent(int column) => $"{FishBaseConfig.Float(FishParameter.PondVip, column) * 100:0}%";
+    private static string Percent(int column) => UIHelper.FormatPercent(FishBaseConfig.Float(FishParameter.PondVip, column), "0");
 
     private void ShowPond()
     {

@@ -15,7 +15,7 @@ public static class FishAttributeTableDatas
 
     public static string FormatValue(FishingAttribute id, float value) => GetTableData(id)?.ValueType switch
     {
-        Percent => $"{value * 100:N1}%",
+        Percent => UIHelper.FormatPercent(value, "N1"),
         Float => $"{value:N1}",
         Int => $"{value:N0}",
         _ => $"{value:N3}",

@@ -51,7 +51,8 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         Ui.Ruler.ShowRole(Lord.UIRoleIDs[0]);
         Ui.Own.RefreshUI(PlayerLook.Own, power);
         Ui.Love.Text = $"{relation.SelfInfo.Love}";
-        Ui.BonusText.Text = $"{Localization.Format("奴隶系统标题2")} <color=#00FF00>{Lord.GetSlaveAddItemPercent() * 100:0.##}%</color>";
+        var bonus = UIHelper.FormatPercent(Lord.GetSlaveAddItemPercent());
+        Ui.BonusText.Text = $"{Localization.Format("奴隶系统标题2")} <color=#00FF00>{bonus}</color>";
         Ui.SlaveCount.Text = $"{Localization.Format("奴隶系统标题3")} {relation.SlaveInfo.Count}/{limit}";
         ShowStands(relation.SlaveInfo, limit);
         ShowLord(relation, power);

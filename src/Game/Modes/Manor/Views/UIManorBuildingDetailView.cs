@@ -24,7 +24,8 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
         Ui.Now.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level));
         Ui.Next.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level + 1));
         Ui.Arrow.Active = Ui.NextLevel.Active = !isTop;
-        Ui.GuardValue.Text = $"{Localization.Format("庄园界面文字key08")} +{100 * ManorHelper.GetBuildingGuardTotalValue(Building):F1}%";
+        var guard = UIHelper.FormatPercent(ManorHelper.GetBuildingGuardTotalValue(Building), "F1");
+        Ui.GuardValue.Text = $"{Localization.Format("庄园界面文字key08")} +{guard}";
         Ui.Guards.Show([.. ManorHelper.GuardItemUnlockLevelList.Index()], (slot, place) => ShowGuard(slot, place.Index, place.Item));
         Ui.Milestones.Show(Rows<ManorStageTableItem>.All, ShowMilestone);
         Ui.Upgrade.Active = !isTop && ManorProxy.CurrentStorageHelper.CanActOn(Building);
@@ -58,7 +59,7 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
         var isReached = Building.GetLevel() >= bonus.LevelNumber;
         var key = bonus.Type == ManorStageTableItem.Type_Arrive ? "庄园界面文字key12" : "庄园界面文字key11";
         line.Mark.Show(isReached ? "icon-star" : "icon-star-off");
-        line.Text.Text = $"{Localization.Format(key, bonus.LevelNumber)} +{bonus.Value * 100:F0}%";
+        line.Text.Text = $"{Localization.Format(key, bonus.LevelNumber)} +{UIHelper.FormatPercent(bonus.Value, "F0")}";
         line.Text.Color = Theme.ColorOf(isReached ? "text-up" : "text-sub");
     }
 

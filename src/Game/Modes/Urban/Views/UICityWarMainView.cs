@@ -62,7 +62,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
     {
         _shownScore = UrbanChapterListProxy.GetInstance().GetScore(Visit.ChapterID);
         Ui.Progress.Value = Math.Min(1, Chapter.Progress);
-        Ui.Percent.Text = $"{Ui.Progress.Value * 100:F0}%";
+        Ui.Percent.Text = UIHelper.FormatPercent(Ui.Progress.Value, "F0");
     }
 
     private void ShowRoles(bool isShown)

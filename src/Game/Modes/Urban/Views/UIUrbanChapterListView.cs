@@ -65,7 +65,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
         card.Title.Key = chapter.LevelResName;
         (card.Unlocked.Active, card.Locked.Active) = (isOpen, !isOpen);
         card.Progress.Value = chapter.Progress;
-        card.Percent.Text = $"{chapter.Progress * 100:F0}%";
+        card.Percent.Text = UIHelper.FormatPercent(chapter.Progress, "F0");
         card.Running.Active = UrbanActivatingChapterProxy.GetInstance().IsRunning(chapter.ID);
         (card.New.Active, card.Done.Active) = (Store.HasNewFlag(chapter.ID), Store.IsChapterCompleted(chapter.ID));
         ShowConditions(card, chapter);

@@ -1,5 +1,3 @@
-using static System.FormattableString;
-
 namespace Game.Services;
 
 /// <summary>The film fan's level, the way to the next and its two bonuses.</summary>
@@ -15,7 +13,7 @@ public sealed class UIVideoVipView : UIBaseView<UIVideoVipComponents>
         var share = max < 1 ? 1 : (float)current / max;
         Ui.Progress.Value = share == 0 ? 0 : Math.Clamp(share, LeastShare, 1);
         Ui.Count.Text = max < 1 ? $"{current}" : $"{current}/{max}";
-        Ui.FirstBonus.Format("广告VIP属性文字1", Invariant($"{vip.GetBonusValue_0() * 100:0.##}%"));
-        Ui.SecondBonus.Format("广告VIP属性文字2", Invariant($"{vip.GetBonusValue_1() * 100:0.##}%"));
+        Ui.FirstBonus.Format("广告VIP属性文字1", UIHelper.FormatPercent(vip.GetBonusValue_0()));
+        Ui.SecondBonus.Format("广告VIP属性文字2", UIHelper.FormatPercent(vip.GetBonusValue_1()));
     }
 }

@@ -39,7 +39,7 @@ public sealed class UIShop_ChanceMsgView : UIBaseView<UIShop_ChanceMsgComponents
             var chance = odds.Weight / (float)Math.Max(1, row.totalProbability);
             var props = PropTableDatas.GetInstance().GetAllPropByQuality(Model.PropType, odds.Quality);
             line.Quality.Show(odds.Quality);
-            line.Chance.Text = FormattableString.Invariant($"{chance * 100:F4}%");
+            line.Chance.Text = UIHelper.FormatPercent(chance, "F4");
             line.Props.Show([.. props.Take(line.Props.Columns).Select(id => new DropResultItem(DropContentItemType.Item, id, 0))]);
         });
         Ui.Lines.Parent.Cascade();

@@ -52,7 +52,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
 
     private static void ChooseTeam() => UIManager.GetInstance().Open<UITowerChooseRoleView>();
 
-    private static string Percent(float share) => FormattableString.Invariant($"{share * 100:0.#}%");
+    private static string Percent(float share) => UIHelper.FormatPercent(share, "0.#");
 
     private static void ShowAttribute(UITowerEnterComponents.Attribute line, int attributeID)
     {
