@@ -5,13 +5,17 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
 {
     private const double Glance = 0.6;
     private const double HandSeconds = 2.5;
+    private const double DoubleTapSeconds = 0.25;
+    private const int TapsPerDoubleTap = 3;
     private const double FightSeconds = 180;
     private const double MarchSeconds = 60;
-    private const int MostTaps = 12;
+    private const int MostTaps = 12, MostDrags = 12;
     private const float Near = 0.3f, Reach = 0.45f;
     private const string Boss = "UILevelMsgView/Boss", NextLand = "UILevelMsgView/NextLand";
     private const string Onwards = "UIDungeonRunningView/Next";
     private const string SpentFace = "ui-btn-disabled";
+
+    private int _taps;
 
     /// <summary>Waits for the end of the fight that has begun; false when none has.</summary>
     public bool WatchFight()
@@ -81,11 +85,22 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
         }
         else
         {
-            host.Tap(point);
+            Tap(point);
         }
 
         Wait();
         return button;
+    }
+
+    /// <summary>Taps as people do, who often tap twice.</summary>
+    public void Tap(Vector2 point)
+    {
+        host.Tap(point);
+        if (++_taps % TapsPerDoubleTap == 0)
+        {
+            host.Advance(DoubleTapSeconds);
+            host.TapHastily(point);
+        }
     }
 
     /// <summary>Taps a spot of a map; false when something covers it.</summary>
@@ -97,7 +112,7 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
         }
 
         diary.Note(new Target(map, nameof(Chores), 1, null, point));
-        host.Tap(point);
+        Tap(point);
         Wait();
         return true;
     }
@@ -144,8 +159,14 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
         }
 
         var (middle, reach, before) = (list.WorldRect.Center, list.WorldRect.Height * Reach, float.NaN);
-        while (widget.WorldRect.Center.Y - middle.Y is var way && Math.Abs(way) > list.WorldRect.Height * Near && way != before)
+        for (var drags = 0; drags < MostDrags; drags++)
         {
+            var way = widget.WorldRect.Center.Y - middle.Y;
+            if (way == before || Math.Abs(way) <= list.WorldRect.Height * Near)
+            {
+                return;
+            }
+
             before = way;
             host.Drag(middle, middle - new Vector2(0, Math.Clamp(way, -reach, reach)));
             Wait();

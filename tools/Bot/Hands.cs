@@ -1,7 +1,7 @@
 namespace Bot;
 
 /// <summary>Taps what the eyes find and the mood chooses, and leaves a screen that has become boring.</summary>
-public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour, Atlas atlas, Diary diary)
+public sealed class Hands(HeadlessHost host, Fingers fingers, Eyes eyes, Habits habits, Tour tour, Atlas atlas, Diary diary)
 {
     private const double Glance = 0.6;
     private const double Watch = 4;
@@ -20,7 +20,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     private const double Hesitation = 10, Reluctance = 60;
     private const int MostAnswers = 6;
 
-    private readonly Routine _routine = new(new Fingers(host, diary), atlas);
+    private readonly Routine _routine = new(fingers, atlas);
     private double _lastTap;
     private int _answers;
 
@@ -132,7 +132,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
         }
         else
         {
-            host.Tap(point);
+            fingers.Tap(point);
         }
 
         Follow(target);

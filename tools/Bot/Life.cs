@@ -77,7 +77,7 @@ public sealed class Life
         _diary.Begin(host);
         GameRoot.Launch();
         Began?.Invoke();
-        var hands = new Hands(host, _eyes, _habits, new Tour(_atlas), _atlas, _diary);
+        var hands = new Hands(host, new Fingers(host, _diary), _eyes, _habits, new Tour(_atlas), _atlas, _diary);
         if (street > 0)
         {
             hands.Play(Arrival);
