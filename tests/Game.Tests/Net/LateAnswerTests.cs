@@ -216,6 +216,21 @@ public sealed class LateAnswerTests : ContestTest
     }
 
     [Fact]
+    public void AnOldAnswerDoesNotBringAUnionBackThatWasLeft()
+    {
+        var union = UnionProxy.GetInstance();
+        Give(CURRENCY_TYPE_BLUE_DIAMOND, 500);
+        union.ReqCreatUnion("Mine", 1);
+        Game.Until(() => union.IsInUnion);
+        _answers.Delay("modunionnotice", 12);
+        union.SetIcon(2);
+        Game.Play(10.5);
+        union.RequestUnionQuit();
+        Game.Play(4);
+        Assert.False(union.IsInUnion);
+    }
+
+    [Fact]
     public void ALateClockDoesNotSetTheGameBack()
     {
         _answers.Delay("getservertime", 8);

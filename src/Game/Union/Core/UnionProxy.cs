@@ -177,7 +177,10 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         ReqUnionPlayerList(GameRequest.Poll, _ =>
         {
             MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
-            Chat.SendUnionMsgNewMemberJoined(ServerRank.GetMyInfo());
+            if (IsInUnion)
+            {
+                Chat.SendUnionMsgNewMemberJoined(ServerRank.GetMyInfo());
+            }
         });
     }
 

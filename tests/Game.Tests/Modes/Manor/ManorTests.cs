@@ -220,6 +220,22 @@ public sealed class ManorTests : GrowthTest
         Assert.Equal(isPaid, Game.StateId != GAME_STATE_STORY);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(7 * 24, false)]
+    public void AMembershipThatWasPaidForAsTheGameWasKilledIsHandedOverOrRefunded(int hoursAway, bool isMember)
+    {
+        var product = Rows<PaymentProductInfo>.All.Single(row => row.CommodityId == VipManorProxy.Card.Package.paymentID);
+        var till = ShopProxy.GetInstance().Data.Till;
+        (till.OpenOrders["order"], till.OrderPeriods["order"]) = (product.CommodityId, SalePeriods.Of(product));
+        Restart(hoursAway);
+        Game.Play(1);
+
+        ManorSystem.GetInstance().CollectRankAward();
+        Assert.Equal((isMember, 0), (VipManorProxy.IsRunning, ShopProxy.GetInstance().Data.Till.OpenOrders.Count()));
+        Assert.Equal(!isMember, Toasts.Contains(Localization.Format("till_refunded")));
+    }
+
     [Fact]
     public void WithoutATeamTheRivalWaits_AndTheTurnEndsWithThePicker()
     {
