@@ -231,6 +231,28 @@ public sealed class LateAnswerTests : ContestTest
     }
 
     [Fact]
+    public void ALoginSoonKnowsWhatIsGoingOnAlsoFromASlowServer()
+    {
+        UnionProxy.GetInstance().ReqQuickAddUnion();
+        Game.Play(1);
+        AccountSDKProxy.GetInstance().Logout(forBind: false);
+        Game.Until(() => Game.IsShown("UICommonPopupTipsView"));
+        Game.Play(1);
+        Tap("UICommonPopupTipsView/Confirm");
+        Game.UntilState(GAME_STATE_LOGIN);
+        foreach (var api in Game.Network.Requests.Distinct())
+        {
+            _answers.Delay(api, 2);
+        }
+
+        Game.LogIn();
+        Game.Play(8);
+        Assert.NotNull(StarryBaseProxy.GetInstance().Season);
+        Assert.NotNull(UnionBossProxy.GetInstance().UnionBossData);
+        Assert.False(Views.PanelIsOpen<UITopMaskView>());
+    }
+
+    [Fact]
     public void ALateClockDoesNotSetTheGameBack()
     {
         _answers.Delay("getservertime", 8);

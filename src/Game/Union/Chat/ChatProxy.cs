@@ -55,7 +55,8 @@ public sealed partial class ChatProxy : ArchiveStore<ChatProxy, RTSChatRecordDat
 
     public void OpenChatView() => UIManager.GetInstance().Open<UIChatView>();
 
-    public bool CheckShowRed() => UnionChatRecord.Exists(static message => message is UnionTechUpgradeInfo { CanHelp: true });
+    public bool CheckShowRed() =>
+        User.IsLoggedIn && UnionChatRecord.Exists(static message => message is UnionTechUpgradeInfo { CanHelp: true });
 
     /// <summary>Polls now, and again and again for as long as the scope lasts.</summary>
     public void Follow(Scope scope)
