@@ -40,8 +40,10 @@ public sealed class SharedServerTests
         }
     }
 
-    [Fact]
-    public async Task OneAddressGetsSoManyLoginsAMinuteAndLeavesTheOthersTheirs()
+    [Theory]
+    [InlineData("203.0.113.1", "203.0.113.1", "203.0.113.2")]
+    [InlineData("2001:db8::1", "2001:db8::2", "2001:db8:0:1::1")]
+    public async Task OneGuestGetsSoManyLoginsAMinuteAndLeavesTheOthersTheirs(string address, string sameGuests, string others)
     {
         var options = new ServerOptions { DatabasePath = ServerOptions.InMemory, SigningSecrets = ["secret"], IsShared = true };
         using var server = new EmbeddedServer(options);
@@ -49,16 +51,16 @@ public sealed class SharedServerTests
         var answers = new List<HttpStatusCode>();
         for (var message = 0; message <= FairShares.LoginMessagesAMinute; message++)
         {
-            answers.Add(await Ask("203.0.113.1"));
+            answers.Add(await Ask(message % 2 == 0 ? address : sameGuests));
         }
 
         Assert.Equal(HttpStatusCode.TooManyRequests, answers[^1]);
         Assert.DoesNotContain(HttpStatusCode.TooManyRequests, answers[..^1]);
-        Assert.Equal(answers[0], await Ask("203.0.113.2"));
+        Assert.Equal(answers[0], await Ask(others));
 
-        async Task<HttpStatusCode> Ask(string address)
+        async Task<HttpStatusCode> Ask(string from)
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, Routes.Login) { Headers = { { "X-Forwarded-For", address } } };
+            using var request = new HttpRequestMessage(HttpMethod.Post, Routes.Login) { Headers = { { "X-Forwarded-For", from } } };
             using var reply = await http.SendAsync(request);
             return reply.StatusCode;
         }

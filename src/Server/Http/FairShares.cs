@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -49,5 +50,9 @@ public static class FairShares
             QueueLimit = Waiting,
         });
 
-    private static string AddressOf(HttpContext context) => $"{context.Connection.RemoteIpAddress}";
+    // The last half of an IPv6 address is its guest's to choose.
+    private static string AddressOf(HttpContext context) =>
+        context.Connection.RemoteIpAddress is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } address
+            ? Convert.ToHexString(address.GetAddressBytes(), 0, 8)
+            : $"{context.Connection.RemoteIpAddress?.MapToIPv4()}";
 }
