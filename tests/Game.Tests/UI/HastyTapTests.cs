@@ -32,6 +32,29 @@ public sealed class HastyTapTests
         Assert.Equal(once, OutcomeOf(way, taps: 8, interval: 0.12));
     }
 
+    [Theory]
+    [InlineData("UITraitView/Roll")]
+    [InlineData("UIFishbowlUpgradeView/Step")]
+    public void EachTapOnWhatIsStillThereCounts(string way)
+    {
+        using var game = TestGame.Boot(SheepWeek);
+        BecomeRich(game);
+        UIManager.GetInstance().OpenSample(way.Split('/')[0]);
+        game.Play(1);
+        var currency = game.Host.Require<CostButton>(way).Currency;
+        Give(currency, Plenty);
+        var spent = new List<long>();
+        foreach (var taps in (int[])[1, 2])
+        {
+            var before = Wallet.GetNumber(currency);
+            game.Host.TapHastily(way, taps);
+            game.Play(1);
+            spent.Add(before - Wallet.GetNumber(currency));
+        }
+
+        Assert.Equal((true, 2 * spent[0]), (spent[0] > 0, spent[1]));
+    }
+
     private static string OutcomeOf(string way, int taps, double interval)
     {
         using var game = TestGame.Boot(SheepWeek);
