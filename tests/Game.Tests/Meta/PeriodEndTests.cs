@@ -15,11 +15,13 @@ public sealed class PeriodEndTests
     private const int BlueDiamonds = CURRENCY_TYPE_BLUE_DIAMOND;
     private const int Bangs = MonsterStompServiceLogic.CURRENCY_COST_BANG;
 
-    // They show what has been won, go on after the event, or lead out of a mode, which is played below.
+    // They show what has been won, go on after the event, belong to another, too, or lead out of a mode, which is played below.
     private static readonly Type[] Outliving =
     [
         typeof(UIRiReRouletteView), typeof(UIPurchaseEventSheepSuccessedView), typeof(UIPurchaseEventSheepFailView),
         typeof(UISheepSuccessedView), typeof(UISheepMainView), typeof(UIMonsterStompGameMainView),
+        typeof(UISheepSelectView), typeof(UISheepFailView), typeof(UISheepPackageView), typeof(UISheepExitView),
+        typeof(UISheepAddPropsView), typeof(UISheepHelperView), typeof(UISheepPropsHelperView),
         typeof(UIBlocWarBattleView), typeof(UIBlocWarResultView), typeof(UIManorMainView), typeof(UIManorRunningView),
     ];
 

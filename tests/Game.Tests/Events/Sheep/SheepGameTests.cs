@@ -201,6 +201,25 @@ public sealed class SheepGameTests
         Assert.Equal(7, store.Data.ActiveID);
     }
 
+    [Fact]
+    public void TheScheduledActivityIsPlayedAlsoWhileTheEventRests()
+    {
+        using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek.AddDays(1));
+        var store = SheepLevelSelectProxy.GetInstance();
+        game.Until(() => store.Running != null, "the activity");
+        Assert.Equal(EventRun.Over, SheepEvent.Current.SalePeriod);
+        store.ShowMap(isAfterWin: false);
+        game.Play(1);
+        game.TapInTurn("UISheepSelectView/Help", "UISheepHelperView/Close", "UISheepSelectView/Start");
+        game.UntilState(GAME_STATE_SHEEP);
+        game.Play(2);
+        game.TapInTurn("UISheepMainView/Close", "UISheepExitView/Continue");
+        store.ShowResult(new UISheepResultModel(store.CurrentLevel, isWon: false, new DropResult()));
+        game.Play(1);
+        game.Tap("UISheepFailView/Exit");
+        game.Until(() => game.IsShown(nameof(UISheepSelectView)), "the map");
+    }
+
     private static SheepLevelConfig Read(int id)
     {
         var path = GameContent.PathOf($"streaming/config_common/Json/{TableDatas.GetData("sheep_level", id, "Res")}.json");

@@ -23,6 +23,9 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
 
     public long CurrentRun => Running is null ? EventRun.Over : Data.ActiveID;
 
+    /// <summary>The run whose progress is kept, which is cleared away some time after its end.</summary>
+    public long StoredRun => IsValidStorageData() ? Data.ActiveID : EventRun.Over;
+
     public int CurrentLevel => UISheepHelper.GetCurrentLevel();
 
     public int CurrentHeap => UISheepHelper.RowOf(CurrentLevel).Levelid;

@@ -7,6 +7,8 @@ public sealed class UISheepFailView : UIBaseView<UISheepFailComponents, UISheepR
     private const int PointCount = 6;
     private const float SavePointScale = 1.3f;
 
+    protected override long CurrentRun => Store.StoredRun;
+
     private static int Advert => BaseConfig.Int(RetryAdConfig);
 
     private static SheepLevelSelectProxy Store => SheepLevelSelectProxy.GetInstance();

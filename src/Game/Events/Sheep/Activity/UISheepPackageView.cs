@@ -3,6 +3,8 @@ namespace Game.Events.Sheep;
 /// <summary>The scheduled activity's shop of prop bags.</summary>
 public sealed class UISheepPackageView : UIBaseView<UISheepPackageComponents>
 {
+    protected override long CurrentRun => SheepLevelSelectProxy.GetInstance().CurrentRun;
+
     protected override void OnOpenFunction() => Ui.Timer.CountDown(
         () => SheepLevelSelectProxy.GetInstance().Running?.LeftTime ?? 0, left => left > 0 ? TimeHelper.GetHaveHourTimeFormat(left) : "");
 

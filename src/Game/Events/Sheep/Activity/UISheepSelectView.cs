@@ -5,6 +5,9 @@ namespace Game.Events.Sheep;
 /// <summary>The level map of the scheduled sheep activity.</summary>
 public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
 {
+    // A prize may still be claimed once no level can be started any more.
+    protected override long CurrentRun => Store.StoredRun;
+
     private static SheepLevelSelectProxy Store => SheepLevelSelectProxy.GetInstance();
 
     private static int FinalRole => DropSystem.GetInstance().GetPossibleDrop(Store.RuntimeData.DropID).Items[0].ID;

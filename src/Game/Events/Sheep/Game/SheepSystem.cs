@@ -10,6 +10,10 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 
     public ISheepEntrance Entrance { get => field ?? SheepEvent.Current; private set; }
 
+    /// <summary>For the screens that the event and the scheduled activity have in common.</summary>
+    public static long SharedRun =>
+        SheepEvent.Current.CurrentRun is > 0 and var run ? run : SheepLevelSelectProxy.GetInstance().StoredRun;
+
     /// <summary>Null while there is no level, or its file is still being read.</summary>
     public SheepLevelData? levelData { get; private set; }
 

@@ -5,6 +5,8 @@ namespace Game.Events.Sheep;
 /// <summary>Sells one prop, or one point of stamina, for blue diamonds, or a package for a video or its currency.</summary>
 public sealed class UISheepAddPropsView : UIBaseView<UISheepAddPropsComponents, UISheepAddPropsModel>
 {
+    protected override long CurrentRun => SheepSystem.SharedRun;
+
     private SheepPackageTableData Package => SheepPackageSystem.GetTableData(Model.PackageID)!;
 
     private static SheepPackageSystem Shop => SheepPackageSystem.GetInstance();

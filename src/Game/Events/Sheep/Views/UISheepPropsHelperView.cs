@@ -1,4 +1,7 @@
 namespace Game.Events.Sheep;
 
 /// <summary>What the three props do.</summary>
-public sealed class UISheepPropsHelperView : UIBaseView<UISheepPropsHelperComponents>;
+public sealed class UISheepPropsHelperView : UIBaseView<UISheepPropsHelperComponents>
+{
+    protected override long CurrentRun => SheepSystem.SharedRun;
+}
