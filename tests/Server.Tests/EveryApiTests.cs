@@ -52,6 +52,7 @@ public sealed partial class EveryApiTests : IDisposable
         ["expireActive"] = """{"ExpireActive":[1]}""",
         ["unionId"] = "1001",
         ["rankType"] = "1000",
+        ["api"] = "pvpfight",
         ["bossType"] = "0",
         ["startTime"] = "0",
         ["endTime"] = "4000000000",

@@ -7,13 +7,16 @@ namespace Server.Api;
 
 /// <summary>
 /// Does what is asked under a key once. Whoever asks again, because the answer got lost or the game was killed before it had saved it, gets
-/// the same answer.
+/// the same answer. Of each API, the latest answer is kept.
 /// </summary>
 [Service]
 public sealed class KeyedAnswers
 {
     private const string Key = "key";
     private const int LongestKey = 64;
+
+    // What stands in the place of an answer that shall never be given.
+    private const string CalledOff = "";
 
     private readonly Database _database;
 
@@ -37,23 +40,55 @@ public sealed class KeyedAnswers
             return ServerReply.Json(api.Handle(call));
         }
 
-        if (key.Length > LongestKey)
+        Check(key);
+        return _database.Transaction(() =>
         {
-            throw new RefusedException("That is no key.");
+            if (Find(call.UserId, name, key) is { } answer)
+            {
+                return answer == CalledOff
+                    ? throw new RefusedException("This has been called off.")
+                    : ServerReply.Json(Encoding.UTF8.GetBytes(answer));
+            }
+
+            var reply = ServerReply.Json(api.Handle(call));
+            Keep(call.UserId, name, key, Encoding.UTF8.GetString(reply.Body));
+            return reply;
+        });
+    }
+
+    /// <summary>The answer to an earlier request. One that has not arrived by now is called off, as nobody waits for it any more.</summary>
+    public string? Recall(long userId, string name, string key)
+    {
+        Check(key);
+        if (!ApiEndpoint.Apis.ContainsKey(name))
+        {
+            throw new RefusedException("There is no such API.");
         }
 
         return _database.Transaction(() =>
         {
-            const string earlier = "SELECT answer FROM keyed_answers WHERE user_id = ?1 AND api = ?2 AND key = ?3";
-            if (_database.Query(earlier, row => row.GetString(0), call.UserId, name, key) is [var answer])
+            var answer = Find(userId, name, key);
+            if (answer == null)
             {
-                return ServerReply.Json(Encoding.UTF8.GetBytes(answer));
+                Keep(userId, name, key, CalledOff);
             }
 
-            var reply = ServerReply.Json(api.Handle(call));
-            var text = Encoding.UTF8.GetString(reply.Body);
-            _database.Execute("INSERT OR REPLACE INTO keyed_answers VALUES (?1, ?2, ?3, ?4)", call.UserId, name, key, text);
-            return reply;
+            return answer == CalledOff ? null : answer;
         });
     }
+
+    private static void Check(string key)
+    {
+        if (key.Length > LongestKey)
+        {
+            throw new RefusedException("That is no key.");
+        }
+    }
+
+    private string? Find(long userId, string name, string key) => _database.Query(
+        "SELECT answer FROM keyed_answers WHERE user_id = ?1 AND api = ?2 AND key = ?3", row => row.GetString(0), userId, name, key)
+        .FirstOrDefault();
+
+    private void Keep(long userId, string name, string key, string answer) =>
+        _database.Execute("INSERT OR REPLACE INTO keyed_answers VALUES (?1, ?2, ?3, ?4)", userId, name, key, answer);
 }

@@ -4,6 +4,7 @@ using Game.Modes.Lord;
 using Game.Modes.Manor;
 using Game.Modes.Urban;
 using Game.Union;
+using Newtonsoft.Json;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -73,6 +74,14 @@ public static partial class ApiForms
         new("pvpclearrecord", "GET ", "", () => Views.Open<UIArenaMessageView>(), () => true),
         new("pvprevenge", $"POST index=2&key=*&playerInfo={Team}", Fight,
             () => ArenaFights.Avenge(new(new PvpRecordData { Uid = "7" }), 2), () => IsReplaying),
+        new("keptanswer", "POST api=pvpfight&deed=5", $$"""{"Answer":{{JsonConvert.ToString(Fight)}}}""",
+            () =>
+            {
+                Arena.Data.SuccessCount = 0;
+                DealBook.Open("pvpfight 5");
+                ArenaFights.SendWhatIsOwed();
+            },
+            () => Arena.Data.SuccessCount == 1),
         new("pvprank", """POST power={"number":"*","power":"*"}""",
             $$"""
             {"Result":10000,"SelfData":{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"Rank":4,"ZoneId":1},"RankData":[],

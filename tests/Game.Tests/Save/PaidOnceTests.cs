@@ -120,8 +120,7 @@ public sealed class PaidOnceTests : ContestTest
                 ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = $"{game.Choose(rivals)}" }));
                 return 0;
             }),
-            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
-        { IsAskedAgain = true },
+            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}"),
         ["A revenge in the arena"] = new(
             "pvprevenge",
             game =>
@@ -148,8 +147,7 @@ public sealed class PaidOnceTests : ContestTest
                 });
                 ArenaFights.Avenge(new UIArenaPlayerModel(attack), index);
             },
-            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}")
-        { IsAskedAgain = true },
+            game => () => $"{Balance(ArenaProxy.Ticket)} {game.Server<ArenaStore>().Visit(game.Me, (ladder, _) => ladder.Own.Score)}"),
         ["A fight for a servant"] = new(
             "lordfight",
             game =>
@@ -164,8 +162,7 @@ public sealed class PaidOnceTests : ContestTest
                 LordProxy.GetInstance().Attack(new() { Uid = $"{target}" }, AttackType.conquer);
             },
             game => () => game.Server<LordStore>().Visit(
-                game.Me, (_, own) => $"{LordProxy.GetInstance().CanAttackCount()} {own.Mails.Count}"))
-        { IsAskedAgain = true },
+                game.Me, (_, own) => $"{LordProxy.GetInstance().CanAttackCount()} {own.Mails.Count}")),
         ["A raid on a star"] = new(
             "robberystar",
             game =>
@@ -209,8 +206,6 @@ public sealed class PaidOnceTests : ContestTest
 
     public static TheoryData<string> Names => [.. Deals.Keys];
 
-    public static TheoryData<string> NamesOfSettled => [.. Deals.Keys.Where(name => !Deals[name].IsAskedAgain)];
-
     private long Me => long.Parse(User.UserID);
 
     [Theory]
@@ -218,18 +213,11 @@ public sealed class PaidOnceTests : ContestTest
     public void AKillJustWhenTheServerHearsOfItNeitherLosesNorDoublesIt(string name)
     {
         var deal = Deals[name];
-        var after = DoAndKill(deal);
-        if (deal.IsAskedAgain)
-        {
-            deal.Do(this);
-            Game.Play(3);
-        }
-
-        Assert.Equal(after, Tell(deal));
+        Assert.Equal(DoAndKill(deal), Tell(deal));
     }
 
     [Theory]
-    [MemberData(nameof(NamesOfSettled))]
+    [MemberData(nameof(Names))]
     public void AnAnswerThatNeverComesIsMadeUpForBeforeTheNextStart(string name)
     {
         var deal = Deals[name];
@@ -262,6 +250,46 @@ public sealed class PaidOnceTests : ContestTest
         Game.Play(3);
 
         Assert.NotEqual(after, Tell(deal));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AFightWithoutAnAnswerStandsInForTheNextOrNeverTakesPlace(bool hasTakenPlace)
+    {
+        Begin(Deals["An arena fight"]);
+        var (answers, tickets) = (Game.Network.Overrides, Balance(ArenaProxy.Ticket));
+        var rivals = Server<ArenaStore>().Visit(Me, (ladder, _) => ladder.Own.Opponents.Take(2).ToList());
+        Func<Task<HttpResponseMessage>>? arriveLate = null;
+        answers["keptanswer"] = TestNetwork.Refusal;
+        answers["pvpfight"] = server =>
+        {
+            arriveLate = server;
+            return hasTakenPlace ? TestNetwork.LostAnswer(server) : TestNetwork.Refusal(server);
+        };
+        Fight(rivals[0]);
+        Assert.Equal(tickets, Balance(ArenaProxy.Ticket));
+
+        answers.Clear();
+        if (!hasTakenPlace)
+        {
+            Game.Play(5);
+            await arriveLate!();
+            Assert.Empty(Fought());
+        }
+
+        Fight(rivals[1]);
+        Game.UntilState(GAME_STATE_STORY);
+        Assert.Equal(tickets - 1, Balance(ArenaProxy.Ticket));
+        Assert.Equal(hasTakenPlace ? [rivals[0]] : [rivals[1]], Fought());
+
+        void Fight(long rival)
+        {
+            ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = $"{rival}" }));
+            Game.Play(3);
+        }
+
+        List<long> Fought() => Server<ArenaStore>().Visit(Me, (ladder, _) => rivals.FindAll(rival => ladder.Own.League[rival] != 0));
     }
 
     [Theory]
@@ -388,9 +416,5 @@ public sealed class PaidOnceTests : ContestTest
     /// <param name="Prepare">Makes it possible.</param>
     /// <param name="Do">Does it.</param>
     /// <param name="Tell">Looks at what either side has of it.</param>
-    private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell)
-    {
-        /// <summary>Whether the player has to ask for it again after the kill, and then gets what there was.</summary>
-        public bool IsAskedAgain { get; init; }
-    }
+    private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell);
 }

@@ -10,6 +10,10 @@ public static class ArenaFights
 
     public static readonly GameRequest Look = GameRequest.Look with { FailureTip = NoAnswerTip };
 
+    private static readonly KeptDeed<StoryReport> Challenge = new("pvpfight", report => Book(report, ArenaFromType.Challenge));
+
+    private static readonly KeptDeed<StoryReport> Revenge = new("pvprevenge", report => Book(report, ArenaFromType.Message));
+
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
     /// <param name="rival">Whom to challenge.</param>
@@ -23,22 +27,30 @@ public static class ArenaFights
             return;
         }
 
-        Fight("pvpfight", ("targetUid", rival.id), rival.id, ArenaFromType.Challenge, null, enableButtons);
+        Fight(Challenge, ("targetUid", rival.id), ArenaFromType.Challenge, null, enableButtons);
         Arena.RefreshTimes();
     }
 
     /// <param name="attack">What is to be avenged.</param>
     /// <param name="index">Its position in the last list that the server sent, which changes with every new attack.</param>
-    public static void Avenge(UIArenaPlayerModel attack, int index) => Fight(
-        "pvprevenge",
-        ("index", $"{index}"),
-        $"{attack.id}-{attack.attackMeTime}",
-        ArenaFromType.Message,
-        () => attack.isAvengeSuccess = true,
-        null);
+    public static void Avenge(UIArenaPlayerModel attack, int index) =>
+        Fight(Revenge, ("index", $"{index}"), ArenaFromType.Message, () => attack.isAvengeSuccess = true, null);
+
+    internal static void Forget()
+    {
+        Challenge.Forget();
+        Revenge.Forget();
+    }
+
+    [GameStep(GamePhase.LevelEntered, 28)]
+    internal static void SendWhatIsOwed()
+    {
+        Challenge.Resume();
+        Revenge.Resume();
+    }
 
     private static void Fight(
-        string api, (string Name, object Value) target, string about, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
+        KeptDeed<StoryReport> kind, (string Name, object Value) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {
@@ -55,8 +67,7 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        var key = $"{Arena.Data.Fights}-{about}";
-        Deed.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team), ("key", key));
+        kind.Post(Deed, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
 
         void OnReply(StoryReport report)
         {
@@ -66,15 +77,14 @@ public static class ArenaFights
                 onWon?.Invoke();
             }
 
-            Book(report, from);
+            Book(report, from).Watch();
         }
     }
 
     // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
-    private static void Book(StoryReport report, ArenaFromType from)
+    private static UIArenaResultModel Book(StoryReport report, ArenaFromType from)
     {
         report.CheckNull();
-        Arena.Data.Fights++;
         Arena.me?.score = report.Score1 + report.ScoreChange1;
         MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
         if (report.Success)
@@ -93,6 +103,6 @@ public static class ArenaFights
         CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
         var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
         BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
-        new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0).Watch();
+        return new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0);
     }
 }

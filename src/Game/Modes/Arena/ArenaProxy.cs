@@ -70,6 +70,7 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         base.ChangeUser();
         (me, entryRedpoint) = (null, new());
         UIRoleIDs.Clear();
+        ArenaFights.Forget();
     }
 
     [GameStep(GamePhase.PlayerReport, 4)]

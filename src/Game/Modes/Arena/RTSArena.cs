@@ -12,9 +12,6 @@ public sealed partial class RTSArena : ArchivesModelBase, IRankHistory
 
     public partial KwdList<RoleInfo> PvpRoles { get; set; }
 
-    /// <summary>The fights that have been booked. The server fights the next one once, however often it is asked for.</summary>
-    public partial int Fights { get; set; }
-
     public partial int RefreshTimes { get; set; }
 
     /// <summary>Tickets bought since the counters were reset.</summary>

@@ -3,8 +3,12 @@ namespace Game.Modes.Lord;
 // Conquests, revolts and rescues, from the checks to the hand-over to the replay.
 public sealed partial class LordProxy
 {
+    private readonly KeptDeed<LordFight> _fight;
+
     // The player whose info the last attack was started from; null for one from a list.
     private ServerRank? _lastLordPlayerInfo;
+
+    public LordProxy() => _fight = new("lordfight", BookLate);
 
     /// <summary>The callback hears whether a fight that took place was won.</summary>
     public void Attack(SlavePlayerInfo target, AttackType type, Action<bool>? onFought = null, ServerRank? fromRow = null)
@@ -53,11 +57,13 @@ public sealed partial class LordProxy
         }
     }
 
-    private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => Deed.Post<LordFight>(
-        "lordfight",
+    [GameStep(GamePhase.LevelEntered, 29)]
+    private void SendWhatIsOwed() => _fight.Resume();
+
+    private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => _fight.Post(
+        Deed,
         reply =>
         {
-            Data.Fights++;
             if (IsAccepted(reply.Result) && reply.StoryReport is { } report)
             {
                 AttackCallback(type, report);
@@ -76,8 +82,17 @@ public sealed partial class LordProxy
         ResetReqLordMailTime,
         ("playerInfo", PlayerInfo.GetMyInfo(UIRoleIDs)),
         ("targetUid", uid),
-        ("operateType", (int)type),
-        ("key", $"{(int)type}-{Data.Fights}-{uid}"));
+        ("operateType", (int)type));
+
+    private void BookLate(LordFight reply)
+    {
+        if (reply.Result == ApiResult.Success)
+        {
+            ModifyAttackTimes(1);
+            ResetReqLordMailTime();
+            ReqLordInfo(User.UserID);
+        }
+    }
 
     private void AttackCallback(AttackType type, StoryReport report)
     {

@@ -16,9 +16,6 @@ public sealed partial class RTSLordData : ArchivesModelBase
     /// <summary>The first attack is still to offer the team picker.</summary>
     public partial bool FirstLogin { get; set; } = true;
 
-    /// <summary>The answers to attacks that have been heard. The server fights the next one once, however often it is asked for.</summary>
-    public partial int Fights { get; set; }
-
     public partial KwdList<RoleInfo> PvpRoles { get; set; }
 
     /// <summary>From when the next attack grows back; 0 while none is used.</summary>

@@ -1,5 +1,4 @@
 using Game.Modes.Arena;
-using Server.Arena;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -203,7 +202,7 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Fact]
-    public void AVictoryWhoseReportGotLostIsShownAtTheNextTap()
+    public void AVictoryWhoseReportGotLostIsShownAllTheSame()
     {
         PlayAtLevel(145);
         Game.OwnEverything();
@@ -212,11 +211,6 @@ public sealed class ArenaTests : ContestTest
         Saved.FirstLogin = false;
         Game.Network.Overrides["pvpfight"] = TestNetwork.LostAnswer;
         Tap("Challenge", "Act");
-        Assert.Single(Game.Network.Backend.Get<ArenaStore>().Visit(long.Parse(User.UserID), (ladder, _) => ladder.Own.BeatenAt));
-        Assert.Equal(0, Saved.SuccessCount);
-
-        Game.Network.Overrides.Clear();
-        Tap("Act");
         Game.UntilState(GAME_STATE_STORY);
         Assert.Equal(1, Saved.SuccessCount);
     }
