@@ -1,9 +1,0 @@
-namespace Game.Growth;
-
-/// <summary>A bonus that holds only while one fight lasts.</summary>
-public interface IFightBonus
-{
-    void OpenAttr();
-
-    void CloseAttr();
-}

@@ -1,6 +1,0 @@
-namespace Game.Growth;
-
-public sealed partial class RTSGlobalBuff : ArchivesModelBase
-{
-    public partial KwdDictionary<int, RTSGlobalBuffItem> BuffDatas { get; set; }
-}

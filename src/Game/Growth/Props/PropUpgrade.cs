@@ -1,4 +1,0 @@
-namespace Game.Growth;
-
-/// <summary>A prop that rose by one or more levels.</summary>
-public readonly record struct PropUpgrade(PropTableData Prop, int OldLevel, int NewLevel);

@@ -1,7 +1,0 @@
-namespace Game.Growth;
-
-/// <summary>The saved props by id.</summary>
-public sealed partial class RTSPropsData : ArchivesModelBase
-{
-    public partial KwdDictionary<int, RTSPropsItemData> DataDic { get; set; }
-}

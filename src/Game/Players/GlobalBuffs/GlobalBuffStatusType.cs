@@ -1,0 +1,7 @@
+namespace Game.Players;
+
+public enum GlobalBuffStatusType
+{
+    AfterAdd = 0,
+    BeforeRemove = 1,
+}
