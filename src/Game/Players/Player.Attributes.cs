@@ -6,6 +6,8 @@ namespace Game.Players;
 // The live attributes of the main game, and the stored copy of them that other players see.
 public sealed partial class Player
 {
+    private readonly Scope _levelStay = new();
+
     /// <summary>Null until the attribute system has built it.</summary>
     public RoleProperty? MainRoleProperty { get; private set; }
 
@@ -16,8 +18,6 @@ public sealed partial class Player
     public static int Default_RoleID => RoleTableDatas.GetInstance().DefaultRoleID;
 
     public int CurrentRoleID => RoleProxy.GetInstance().CurrentRoleID;
-
-    public int CurrentWingID => WingProxy.GetInstance().AvatarID;
 
     /// <summary>The fighting capacity as of the last <see cref="GetNowPVPFightingCapacity"/>.</summary>
     public OperationData PVPFightingCapacity =>
@@ -69,15 +69,17 @@ public sealed partial class Player
     private void KeepPropertyData()
     {
         StorePropertyData();
-        var stay = GameControl.State<GameLevel>().Scope;
-        MSG_SPRITE_CREATED.Listen(stay, (_, spriteType) =>
+        MSG_SPRITE_CREATED.Listen(_levelStay, (_, spriteType) =>
         {
             if (spriteType == SPRITE_TYPE_BIOLOGY_ROLE && Battlefield.Level is { LevelType: LEVEL_TYPE_MAIN })
             {
-                stay.After(TimeHelper.MillisecondsPerSecond, StorePropertyData);
+                _levelStay.After(TimeHelper.MillisecondsPerSecond, StorePropertyData);
             }
         });
     }
+
+    [GameStep(GamePhase.LevelExited, 15)]
+    private void StopKeeping() => _levelStay.Dispose();
 
     private static bool Differs(RTSOperationData? stored, OperationData live) =>
         stored?.Number != live.number || stored.Power != live.exponent;

@@ -1,7 +1,7 @@
 namespace Game.Roles;
 
-/// <summary>A kind of gear, a page or a button of the hero screens. The feature behind it fills in the three functions.</summary>
-public sealed class RoleFeature(string systemId, string nameKey, string icon, string viewName)
+/// <summary>A kind of gear, a page or a button of the hero screens. The feature behind it fills in the rest.</summary>
+public sealed class RoleFeature(string systemId, string nameKey, string icon, string viewName = "")
 {
     public string SystemId { get; } = systemId;
 
@@ -10,7 +10,7 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>The picture of its button, or of its slot while nothing is worn.</summary>
     public string Icon { get; } = icon;
 
-    public string ViewName { get; } = viewName;
+    public string ViewName { get; set; } = viewName;
 
     /// <summary>Whether there is something to do; asked once a second while the feature is open.</summary>
     public Func<bool> HasNews { get; set; } = () => false;

@@ -1,4 +1,3 @@
-using Game.Events.Holy;
 using static Game.Config.GameConstants;
 
 namespace Game.Roles;
@@ -9,17 +8,17 @@ namespace Game.Roles;
 /// </summary>
 public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 {
-    public RoleFeature Weapon { get; } = Equipment(EQUIPMENT_TYPE_WEAPON, SystemIds.Weapon, "role_gear_weapon", "icon-sword");
+    public RoleFeature Weapon { get; } = new(SystemIds.Weapon, "role_gear_weapon", "icon-sword");
 
-    public RoleFeature Shield { get; } = Equipment(EQUIPMENT_TYPE_SHIELD, SystemIds.Shield, "role_gear_shield", "icon-shield");
+    public RoleFeature Shield { get; } = new(SystemIds.Shield, "role_gear_shield", "icon-shield");
 
-    public RoleFeature Ring { get; } = new(SystemIds.Rings, "role_gear_ring", "icon-ring", nameof(UIRingView));
+    public RoleFeature Ring { get; } = new(SystemIds.Rings, "role_gear_ring", "icon-ring");
 
-    public RoleFeature Toy { get; } = new(SystemIds.Toys, "玩具系统界面文字key01", "icon-ft-toys", nameof(UIToyView));
+    public RoleFeature Toy { get; } = new(SystemIds.Toys, "玩具系统界面文字key01", "icon-ft-toys");
 
-    public RoleFeature Wing { get; } = new(SystemIds.Wings, "role_gear_wings", "icon-ft-wings", nameof(UIWingView));
+    public RoleFeature Wing { get; } = new(SystemIds.Wings, "role_gear_wings", "icon-ft-wings");
 
-    public RoleFeature GodWeapon { get; } = new(SystemIds.GodWeapons, "role_gear_legend", "icon-ft-forge", nameof(UIGodWeaponView));
+    public RoleFeature GodWeapon { get; } = new(SystemIds.GodWeapons, "role_gear_legend", "icon-ft-forge");
 
     /// <summary>The first page, which is the hero's own and has no view apart.</summary>
     public RoleFeature Hero { get; } = new(SystemIds.Roles, "界面文字key05", "avatar-rumbo", "");
@@ -29,11 +28,11 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
         HasNews = () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(PROP_TYPE_SKILL),
     };
 
-    public RoleFeature Remains { get; } = new(SystemIds.Remains, "界面文字key07", "icon-ft-relics", nameof(UIRemainView));
+    public RoleFeature Remains { get; } = new(SystemIds.Remains, "界面文字key07", "icon-ft-relics");
 
-    public RoleFeature Proficiency { get; } = new(SystemIds.Proficiency, "界面文字key08", "icon-cur-mastery", nameof(UIProficiencyView));
+    public RoleFeature Proficiency { get; } = new(SystemIds.Proficiency, "界面文字key08", "icon-cur-mastery");
 
-    public RoleFeature Traits { get; } = new(SystemIds.Traits, "界面文字key09", "icon-cur-trait", nameof(UITraitView));
+    public RoleFeature Traits { get; } = new(SystemIds.Traits, "界面文字key09", "icon-cur-trait");
 
     public RoleFeature Roster { get; } = new(SystemIds.RoleSwitch, "界面文字key04", "icon-refresh", nameof(UIRoleView))
     {
@@ -41,12 +40,12 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
         CreateModel = roleID => new UIRoleModel(roleID, OpenSource.RoleInfo),
     };
 
-    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", nameof(UICollectionView))
+    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation")
     {
         CreateModel = ReturnToHero,
     };
 
-    public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary", nameof(UIHolyMainView))
+    public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary")
     {
         CreateModel = ReturnToHero,
     };
@@ -67,17 +66,4 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
     }
 
     private static UIModel ReturnToHero(int roleID) => new() { WayBack = () => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Role, null) };
-
-    private static bool CanUpgrade(EquipmentTableData piece) => Systems.PropGrowthSystem.EnableUpgrade(piece.id);
-
-    private static RoleFeature Equipment(int type, string id, string nameKey, string icon) =>
-        new(id, nameKey, icon, nameof(UIEquipmentView))
-        {
-            HasNews = () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(type)
-                || Array.Exists(Systems.EquipmentSystem.tableDatas.OfType(type), CanUpgrade),
-            Worn = _ => Systems.EquipmentSystem.GetWearingEquipmentID(type) is > 0 and var id
-                ? RewardLook.Of(new DropResultItem(DropContentItemType.Item, id, 1))
-                : null,
-            CreateModel = _ => new UIEquipmentModel(type),
-        };
 }

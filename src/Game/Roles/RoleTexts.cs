@@ -1,17 +1,12 @@
 namespace Game.Roles;
 
 /// <summary>The phrases that several hero screens share.</summary>
-public static class RoleTexts
+public static partial class RoleTexts
 {
     public static string Name(int roleID) => Localization.Format(TableDatas.GetLeadNameKey(roleID));
 
     public static string LevelAndName(RoleSystem roles, int roleID) =>
         $"{UIHelper.FormatLevel(roles.GetRole_Level_Exp(roleID).Level)} {Name(roleID)}";
-
-    /// <summary>For a hero who is not owned: the stage whose task brings the hero, if one does.</summary>
-    public static string Arrival(int roleID) => TableCache.Get<StageRewards>().LevelOfHero(roleID) is { } level
-        ? Localization.Format("role_joins_after", level.levelNumberShowing)
-        : Localization.Format("角色界面未拥有描述文字");
 
     /// <summary>A share as a percentage, rounded so that 0.53 reads 53 and not 52.999996.</summary>
     public static double Percent(float share) => Math.Round(share * 100d, 2);

@@ -35,7 +35,9 @@ public sealed class HolyProxy : ArchiveStore<HolyProxy, RTSHoly>
     [GameStep(GamePhase.Start, 20)]
     internal void Join()
     {
-        RoleFeatures.GetInstance().Holy.HasNews = () => runtime?.ShowReddot() == true;
+        var button = RoleFeatures.GetInstance().Holy;
+        button.ViewName = nameof(UIHolyMainView);
+        button.HasNews = () => runtime?.ShowReddot() == true;
         DropSystem.GetInstance().Output.Register(DropContentItemType.HolyPiece, GrantPieces);
     }
 

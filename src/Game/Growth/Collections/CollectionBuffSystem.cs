@@ -131,7 +131,9 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     [GameStep(GamePhase.Start, 20)]
     internal static void Join()
     {
-        RoleFeatures.GetInstance().Collection.HasNews = () => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRole();
+        var button = RoleFeatures.GetInstance().Collection;
+        button.ViewName = nameof(UICollectionView);
+        button.HasNews = () => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRole();
         SkillLevels.GetInstance().Register(SystemEnum.PET, SpiritSkillLevel);
     }
 

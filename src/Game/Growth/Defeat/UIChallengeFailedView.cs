@@ -23,6 +23,9 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
             onlyInPopupQueue = true,
         });
 
+    [GameStep(GamePhase.Start, 20)]
+    internal static void Join() => BattleHooks.GetInstance().ShowDefeat = Show;
+
     public override UIModel CreateSample() =>
         new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN) { Boss = new(SampleBoss, 0.18f) };
 

@@ -30,10 +30,13 @@ public static class GearStartUp
     internal static void FillTheHeroTab()
     {
         var slots = RoleFeatures.GetInstance();
+        slots.Wing.ViewName = nameof(UIWingView);
         slots.Wing.HasNews = () => Systems.wingSystem.CanGrow || Systems.wingSystem.EnableAddSkin();
         slots.Wing.Worn = _ => RewardLook.Of(new DropResultItem(DropContentItemType.WingAvatar, WingProxy.GetInstance().AvatarID, 1));
+        slots.GodWeapon.ViewName = nameof(UIGodWeaponView);
         slots.GodWeapon.HasNews = () => GodWeaponProxy.GetInstance().CanGrow || GodWeaponProxy.GetInstance().EnableUpStarCurrency();
         slots.GodWeapon.Worn = _ => GodWeaponAvatarTableDatas.LookOf(GodWeaponProxy.GetInstance().SkinID);
+        slots.Ring.ViewName = nameof(UIRingView);
         slots.Ring.HasNews = () => RingProxy.GetInstance() is { RingCount: > 0, CurrentRing: null };
         slots.Ring.Worn = _ => RingProxy.GetInstance().CurrentRing?.Row?.Look;
         MainTabRedpoints.GetInstance().Add(MainTab.Role, () => slots.Wing.IsOpen && Systems.wingSystem.EnableAddSkin());

@@ -40,6 +40,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     [GameStep(GamePhase.StartUp, 11)]
     public void Init()
     {
+        DropSystem.GetInstance().Output.IdleGoldSpeed = GetGetGoldSpeed;
         SystemManagement.WhenOpen(SystemIds.IdleReward, SingletonManager.UserScope, Open);
         PauseNotifications.GetInstance().AddBuilder(nameof(PauseNotifications.OnHookAward_Notification), () =>
             PauseNotifications.OnHookAward_Notification(Store.timeStamp_StartTiming, MaxTime_Second, GoldWhenFull()));

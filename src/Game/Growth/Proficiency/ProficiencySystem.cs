@@ -84,7 +84,9 @@ public sealed class ProficiencySystem(int configIndex) : BaseSystem(SystemType_A
     [GameStep(GamePhase.Start, 18)]
     internal static void Join()
     {
-        RoleFeatures.GetInstance().Proficiency.HasNews = () =>
+        var page = RoleFeatures.GetInstance().Proficiency;
+        page.ViewName = nameof(UIProficiencyView);
+        page.HasNews = () =>
             UIProficiencyHelper.HasItemCanLvUp(0) || UIProficiencyHelper.HasItemCanLvUp(1);
         SkillLevels.GetInstance().Register(SystemEnum.PROFICIENCY, skillID => Math.Max(
             ProficiencyConfig.GetDataProxy(0).GetSkillLv(skillID), ProficiencyConfig.GetDataProxy(1).GetSkillLv(skillID)));

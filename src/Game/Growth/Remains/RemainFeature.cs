@@ -6,7 +6,9 @@ public static class RemainFeature
     [GameStep(GamePhase.Start, 18)]
     internal static void Join()
     {
-        RoleFeatures.GetInstance().Remains.HasNews = () => SystemsManager.GetInstance().Remain.CanDrawRemain();
+        var page = RoleFeatures.GetInstance().Remains;
+        page.ViewName = nameof(UIRemainView);
+        page.HasNews = () => SystemsManager.GetInstance().Remain.CanDrawRemain();
         SkillLevels.GetInstance().Register(SystemEnum.REMAINS, skillId => Battlefield.Systems.Remain.GetRemainLevel(skillId));
     }
 

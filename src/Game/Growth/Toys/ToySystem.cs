@@ -161,6 +161,7 @@ public sealed class ToySystem() : BaseSystem(SystemType_AttributeRelated.ToySyst
     internal static void Join()
     {
         var slot = RoleFeatures.GetInstance().Toy;
+        slot.ViewName = nameof(UIToyView);
         slot.Worn = roleId =>
             Store.EquipToyId(roleId) is > 0 and var toyId ? RewardLook.OfToy(toyId, Store.EquipToyQuality(roleId)) : null;
         slot.CreateModel = roleId => new UIToyModel(roleId);

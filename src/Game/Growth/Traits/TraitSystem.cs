@@ -51,7 +51,11 @@ public sealed class TraitSystem() : BaseSystem(SystemType_AttributeRelated.Trait
     }
 
     [GameStep(GamePhase.Start, 18)]
-    internal static void Join() => SkillLevels.GetInstance().Register(SystemEnum.TRAIT, skillID => Store.GetSkillLv(skillID));
+    internal static void Join()
+    {
+        RoleFeatures.GetInstance().Traits.ViewName = nameof(UITraitView);
+        SkillLevels.GetInstance().Register(SystemEnum.TRAIT, skillID => Store.GetSkillLv(skillID));
+    }
 
     private static void RandomItem(int index)
     {

@@ -40,6 +40,8 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
             HandlePeriod(period, now);
         }
 
+        BattleHooks.GetInstance().EventLevelMode = () => CurLevelMode;
+        DropSystem.GetInstance().Logic.Register(DropContentConditionType.Activity, id => GetActivityState($"{id}") == PLAY);
         var scope = SingletonManager.UserScope;
         scope.EverySecond(Update);
         MSG_SYSTEM_OPEN.Listen(scope, (systemId, _) => OnSystemOpen(systemId));

@@ -27,7 +27,7 @@ public static class NetWorksPlayerDataHelper
             PartnerIds = [.. systems.Partner.presences.Select(partner => partner.id)],
             SkillIds = [.. systems.skillmentSystem.ProxyLogic.GetSkillIds()],
             AvatarID = Player.GetInstance().CurrentWingID,
-            GodWeaponAvatarId = GodWeaponProxy.GetInstance().SkinID,
+            GodWeaponAvatarId = Player.GetInstance().CurrentGodWeaponSkinID,
             Property = Player.GetInstance().GetPropertyData(),
             NickName = profile.NickName,
             HeadIconId = profile.HeadIconId,

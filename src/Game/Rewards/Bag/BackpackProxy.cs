@@ -20,7 +20,7 @@ public sealed class BackpackProxy : ArchiveStore<BackpackProxy, RTSBackpackData>
         OpenFeatureOf(type);
         if (id > 0)
         {
-            BroadcastNewsProxy.GetInstance().GotCommonItem(id);
+            GoodNews.GetInstance().GotCommonItem.Raise(id);
         }
 
         MSG_BACKPACK_COMMON_ITEM_ADD.Post(id, number);

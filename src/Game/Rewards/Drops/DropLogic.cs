@@ -7,12 +7,15 @@ public sealed class DropLogic
     {
         [DropContentConditionType.None] = static _ => true,
         [DropContentConditionType.HasRole] = static roleID => RoleProxy.GetInstance().IsOwnThisRole(roleID),
-        [DropContentConditionType.Activity] = static id => ActivitySystem.GetInstance().GetActivityState($"{id}") == ActivityState.PLAY,
+        [DropContentConditionType.Activity] = static _ => false,
     };
 
     private readonly List<DropWarehouseConfig> _warehouses = [];
     private readonly List<DropContentConfig> _candidates = [];
     private readonly List<DropContentConfig> _picks = [];
+
+    /// <summary>Says when rewards under a condition that a feature knows of are to be had.</summary>
+    public void Register(DropContentConditionType condition, Func<int, bool> holds) => _conditions[condition] = holds;
 
     public DropResult Do(DropItemConfig config)
     {

@@ -25,9 +25,12 @@ public sealed class DropOutput
 
     public SpecialProductOutput SpecialProducts { get; } = new();
 
+    /// <summary>The gold of an idle minute, as the idle reward counts it.</summary>
+    public Func<OperationData> IdleGoldSpeed { get; set; } = static () => OperationData.Zero;
+
     /// <summary>The gold that a reward of idle minutes is worth. The idle bonus counts once more on top of the idle speed.</summary>
     public static OperationData IdleGoldOf(DropResultItem item) =>
-        OnHookSystem.GetInstance().GetGetGoldSpeed() * item.Amount
+        DropSystem.GetInstance().Output.IdleGoldSpeed() * item.Amount
         * LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_HANGING_UP);
 
     /// <summary>Installs the granter of a kind, in place of an earlier one.</summary>

@@ -3,6 +3,9 @@ namespace Game.Rewards;
 /// <summary>Grants special products: bags open into further drops, buffs start, and pools are drawn from.</summary>
 public sealed class SpecialProductOutput
 {
+    /// <summary>Draws once from a pool and grants what comes out.</summary>
+    public Func<int, CurrencyObtainPass, DropFlag, DropResult> Draw { get; set; } = static (_, _, _) => new DropResult();
+
     public void Grant(DropGrant grant)
     {
         MSG_DROP_SPECIAL_PRODUCTS.Post(grant.Item, grant.Source);
@@ -42,12 +45,12 @@ public sealed class SpecialProductOutput
         UICommonTools.ShowRewards(inner);
     }
 
-    private static void SummonFromPool(DropGrant grant, int poolID)
+    private void SummonFromPool(DropGrant grant, int poolID)
     {
         var summoned = new DropResult();
         for (long i = 0; i < grant.Item.Count; i++)
         {
-            summoned.Items.AddRange(GachaRoleCardSystem.GetInstance().SummonLog(poolID, grant.Pass, grant.Source).Items);
+            summoned.Items.AddRange(Draw(poolID, grant.Pass, grant.Source).Items);
         }
 
         grant.Item.Items = DropSystemHelper.CreateResultByMergeSimilarItems(summoned).Items;

@@ -163,7 +163,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
             || !kinds.IsSupersetOf([EQUIPMENT_TYPE_WEAPON, EQUIPMENT_TYPE_SHIELD]);
     }
 
-    private static int EquipmentTypeOf(PropTableData prop) => EquipmentSystemData.GetInstance()[prop.id]?.type ?? 0;
+    private static int EquipmentTypeOf(PropTableData prop) => TableDatas.TryGetRow("equipment", prop.id, out var row) ? row.Int("Type") : 0;
 
     private IEnumerable<PropTableData> PropsOf(int propType) =>
         tableDatas.GetPropIDsByPropType(propType).Select(id => tableDatas.tableDatas[id]);

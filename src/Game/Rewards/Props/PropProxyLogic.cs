@@ -18,7 +18,7 @@ public sealed class PropProxyLogic
 
     public void AddPropCount(int propID, long count)
     {
-        BroadcastNewsProxy.GetInstance().AddEquip(propID);
+        GoodNews.GetInstance().GotProp.Raise(propID);
         var record = Record(propID);
         record.PropCount = int.CreateSaturating((long)record.PropCount + int.CreateSaturating(count));
     }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Game.Rewards;
 
 /// <summary>The catalogue of props (equipment, skills, partners, socket gems) with their qualities, prices and random draws.</summary>
-public sealed class PropTableDatas : ITableCache
+public sealed partial class PropTableDatas : ITableCache
 {
     public const string TableName = "item";
     public const string TableName2 = "item_level";
@@ -71,35 +71,6 @@ public sealed class PropTableDatas : ITableCache
             var type = Rng.Pick(propTypes);
             var quality = propQualityWeight is [_, ..] ? PickWeighted(propQualitys, propQualityWeight) : Rng.Pick(propQualitys);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
-        }
-
-        return drawn;
-    }
-
-    /// <summary>Times drawn by prop id, by the odds of the player's summon levels; a type that cannot be summoned yields nothing.</summary>
-    public Dictionary<int, int> GetShopRandomPropIDs(IReadOnlyList<int> propTypes, int count, bool addTimes)
-    {
-        Dictionary<int, int> drawn = [];
-        if (propTypes.Count == 0 || count <= 0)
-        {
-            return drawn;
-        }
-
-        var summons = SummonSystem.GetInstance();
-        var types = Enumerable.Range(0, count).Select(_ => Rng.Pick(propTypes));
-        foreach (var type in types.Where(GameConstants.SummonPropType_Common.Contains))
-        {
-            var quality = summons.GetRandomQuality(type);
-            CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
-            if (addTimes)
-            {
-                SummonProxy.GetInstance().AddSummonTimes(type, 1);
-            }
-        }
-
-        if (addTimes)
-        {
-            summons.CheckSummonUpgrade();
         }
 
         return drawn;

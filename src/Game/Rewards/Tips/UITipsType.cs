@@ -25,4 +25,10 @@ public enum UITipsType
     Toy,
     CommonItem,
     Avatar,
+
+    /// <summary>What a currency is called, and the ways to more, for a player who is short of it.</summary>
+    Shortage,
+
+    /// <summary>The same for a player who only asked.</summary>
+    WaysToMore,
 }

@@ -67,8 +67,10 @@ public sealed class CoinPill : Button
     protected override void OnBuilt()
     {
         Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.CurrencyTips, Currency, IconPosition));
-        Parts.Add.Clicked.Add(() => (OnAdd ?? UILackView.ShowWays)(Currency));
+        Parts.Add.Clicked.Add(() => (OnAdd ?? ShowWays)(Currency));
     }
+
+    private static void ShowWays(int currency) => UITipsHelper.DisplayTips(UITipsType.WaysToMore, currency);
 
     protected override void Tick(float seconds)
     {

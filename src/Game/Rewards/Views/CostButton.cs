@@ -65,7 +65,7 @@ public sealed class CostButton : Button
         }
         else
         {
-            UILackView.Show(Currency);
+            UITipsHelper.DisplayTips(UITipsType.Shortage, Currency);
         }
     });
 

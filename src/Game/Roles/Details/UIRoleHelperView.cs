@@ -8,7 +8,7 @@ public sealed class UIRoleHelperView : UIBaseView<UIRoleHelperComponents>
     // The mine has nothing for the fair's heroes, and going there would end the visit.
     protected override void OnOpenFunction()
     {
-        Ui.AtTheFair.Active = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
+        Ui.AtTheFair.Active = Battlefield.IsThemeRunning;
         Ui.InTown.Active = !Ui.AtTheFair.Active;
     }
 }

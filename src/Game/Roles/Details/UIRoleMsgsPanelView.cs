@@ -41,7 +41,7 @@ public sealed class UIRoleMsgsPanelView : Column
         var isPreview = roleLevel < 0;
         (_roleID, _level) = (roleID, isPreview ? Roles.GetMaxLevel(roleID) : roleLevel);
         var role = Roles.tableDatas.GetRoleTableData(roleID);
-        var hidesDeathSkill = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
+        var hidesDeathSkill = Battlefield.IsThemeRunning;
         var skills = (role?.skillTableDatas ?? []).Where(skill => skill is RolePassiveSkillTableData || !hidesDeathSkill).ToList();
 
         Parts.Effects.Show(role?.cellTableDatas ?? [], ShowEffect);

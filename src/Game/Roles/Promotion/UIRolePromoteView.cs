@@ -118,7 +118,7 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
     {
         if (!Wallet.CanAfford(Roles.CurrencyType_Promote, Math.Max(0, price.requiredBreakCrystal)))
         {
-            UILackView.Show(Roles.CurrencyType_Promote);
+            UITipsHelper.DisplayTips(UITipsType.Shortage, Roles.CurrencyType_Promote);
         }
 
         if (Wallet.GetBalance(Roles.CurrencyType_Gold) < price.requiredGoldNum)
@@ -128,7 +128,7 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
 
         if (Pieces < price.requiredPieceCount)
         {
-            UILackView.Show(Model.RoleID);
+            UITipsHelper.DisplayTips(UITipsType.Shortage, Model.RoleID);
         }
     }
 

@@ -123,7 +123,6 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
     {
         var viewName = Features.Pages[_page].ViewName;
         _page = HeroPage;
-        UIManager.GetInstance().Close<UITraitSaveView>();
         UIManager.GetInstance().Close(viewName);
     }
 }

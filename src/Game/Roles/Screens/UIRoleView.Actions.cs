@@ -49,7 +49,7 @@ public sealed partial class UIRoleView
         Ui.Buy.Active = isWanted && _role.roleUnlockType == RoleUnlockType.Diamonds;
         Ui.Buy.Show(GameConstants.CURRENCY_TYPE_DIAMOND, _role.roleUnlockValue);
         Ui.Obtain.Active = isWanted && !Ui.Buy.Active;
-        Ui.Obtain.Interactable = _role.roleUnlockType == RoleUnlockType.OtherFeature && FeatureJumps.Exists($"{_role.roleUnlockValue}");
+        Ui.Obtain.Interactable = _role.roleUnlockType == RoleUnlockType.OtherFeature && UIManagerExtension.LeadsTo($"{_role.roleUnlockValue}");
 
         Ui.Video.Active = Ui.VideoMark.ActiveValue = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RoleSystem.AdID, out _);
         Ui.Video.Text = $"+{VideoCrystals}";
@@ -109,7 +109,7 @@ public sealed partial class UIRoleView
         }
 
         UICommonTools.ShowTips("角色界面经验石不足Tips文字");
-        UILackView.Show(Roles.CurrencyType_Intensify);
+        UITipsHelper.DisplayTips(UITipsType.Shortage, Roles.CurrencyType_Intensify);
         return false;
     }
 

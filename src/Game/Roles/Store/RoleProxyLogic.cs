@@ -95,7 +95,7 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
 
         if (IsMainLevel)
         {
-            BroadcastNewsProxy.GetInstance().GotRole(roleID);
+            GoodNews.GetInstance().GotRole.Raise(roleID);
         }
 
         HeadProxy.GetInstance().AddHeadIconByObtainRole(roleID);
@@ -165,7 +165,7 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
         role.PromotionLv += increment;
         if (IsMainLevel)
         {
-            BroadcastNewsProxy.GetInstance().RoleUpStar(roleID, role.PromotionLv);
+            GoodNews.GetInstance().RoleRose.Raise((roleID, role.PromotionLv));
         }
     }
 

@@ -39,6 +39,16 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     public void ChangeUser() => _isInit = false;
 
+    [GameStep(GamePhase.Start, 20)]
+    internal void ListenToGoodNews()
+    {
+        var news = GoodNews.GetInstance();
+        news.GotProp.Add(AddEquip);
+        news.GotCommonItem.Add(GotCommonItem);
+        news.GotRole.Add(GotRole);
+        news.RoleRose.Add(hero => RoleUpStar(hero.RoleID, hero.Stars));
+    }
+
     public void StarryRankStageChange(int rank) => Announce(NewsType.StarryTier, rank);
 
     public void PurchaseEventRoute(int id) => Announce(NewsType.RoulettePrize, id);

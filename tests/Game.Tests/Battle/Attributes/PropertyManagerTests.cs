@@ -182,8 +182,7 @@ public sealed class PropertyManagerTests : ProgressTest
         var soldier = Spawn(Soldier, 1);
         TableDatas.LoadCsv(BaseConfig.TableName, "ID,Parameter1,Parameter2\n28,10,0.5\n29,2,0.25");
         var custom = CustomSpriteAttribute.GetInstance();
-        ActivitySystem.GetInstance().curActivityBundle =
-            new ActivityBundle(Rows<ActivityInfo>.All[0], new ActivityData { levelMode = mode });
+        BattleHooks.GetInstance().EventLevelMode = () => mode;
 
         custom.CustomAttackPower_2(soldier, Soldier, 100);
         custom.CustomHpMax_2(soldier, Soldier, 1000);

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The systems that exist once per copy of the player's progress: for the main game and for the themed activity.</summary>
-public interface IProgressSystems
+public partial interface IProgressSystems
 {
     ProviderRegistry Registry { get; }
 
@@ -23,6 +23,4 @@ public interface IProgressSystems
     FightingCapacity FightingCapacity { get; }
 
     void SetMainRoleProperty(RoleProperty roleProperty);
-
-    RemainSystem Remain { get; }
 }

@@ -86,7 +86,7 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
         return $"原{name}：{old.ToString(3)}，动态{name}：{target.ToString(3)}{mark}；";
     }
 
-    private static float ActivityFactor(int config) => BaseConfig.Float(config, 2) * ActivitySystem.GetInstance().CurLevelMode + 1;
+    private static float ActivityFactor(int config) => BaseConfig.Float(config, 2) * BattleHooks.GetInstance().EventLevelMode() + 1;
 
     private float TeamFactor(int config) =>
         RolesOnTheBattlefield > 1 ? RolesOnTheBattlefield * BaseConfig.Float(config) : RolesOnTheBattlefield;

@@ -84,7 +84,7 @@ public class EpisodeSettlementCommon : BaseSettlement
         Done();
     }
 
-    protected void ShowDefeatWindow(Action? onClose = null) => UIChallengeFailedView.Show(Level.levelType, onClose);
+    protected void ShowDefeatWindow(Action? onClose = null) => BattleHooks.GetInstance().ShowDefeat(Level.levelType, onClose);
 
     /// <summary>Runs the next step when a show that follows the game's speed is over.</summary>
     protected void AfterShow(long milliseconds, Action next) => Scope.After(milliseconds, next, TimeType.UpdateTimeIngorePause);

@@ -23,6 +23,12 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
     /// <summary>Whether a role without HP really falls; false when another member of the team has taken over its unit.</summary>
     public Func<RoleSprite, bool> OnRoleWillDying { get; set; } = static _ => true;
 
+    /// <summary>How hard the running event makes the fights that grow with it.</summary>
+    public Func<int> EventLevelMode { get; set; } = static () => 0;
+
+    /// <summary>Shows a player who has lost a level of this type how to get stronger, and calls back when that is read.</summary>
+    public Action<int, Action?> ShowDefeat { get; set; } = static (_, onClose) => onClose?.Invoke();
+
     /// <summary>Who shows and explains the spirits' skills on the main line, and who in the themed activity.</summary>
     public IMysticSkillSource? MysticSkills { get; set; }
 

@@ -47,6 +47,8 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
         Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
     }
 
+    protected override void OnCloseFunction() => UIManager.GetInstance().Close<UITraitSaveView>();
+
     private void AskToRoll()
     {
         if (TraitProxy.HasUnlockedPrecious(Store.GetData()))

@@ -22,6 +22,7 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
     [GameStep(GamePhase.StartUp, 44)]
     public void Init()
     {
+        DropSystem.GetInstance().Output.SpecialProducts.Draw = SummonLog;
         MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => Store.Data.IsAdDay = false);
         CheckAllProject();
         SingletonManager.UserScope.EverySecond(CheckAllProject);

@@ -20,6 +20,12 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         return new UILackModel(GameConstants.CURRENCY_TYPE_DIAMOND);
     }
 
+    [Tips(UITipsType.Shortage)]
+    internal static void Show(object?[] args) => Show((int)args[0]!);
+
+    [Tips(UITipsType.WaysToMore)]
+    internal static void ShowWays(object?[] args) => ShowWays((int)args[0]!);
+
     protected override void OnOpenFunction()
     {
         var currency = Model.currencyID;

@@ -5,7 +5,7 @@ public sealed class UIVideoPopupView : UIBaseView<UIVideoPopupComponents, UIVide
 {
     private static bool IsFree(int adID) => adID == DoubleSpeedCombatSystem.AdID && DoubleSpeedCombatProxy.GetInstance().FreeTimes > 0;
 
-    public override UIModel CreateSample() => new UIVideoPopupModel(OnHookSystem.AdID, "额外奖励二次确认框文字内容", (_, _) => { });
+    public override UIModel CreateSample() => new UIVideoPopupModel(DoubleSpeedCombatSystem.AdID, "额外奖励二次确认框文字内容", (_, _) => { });
 
     /// <summary>Every way out but the video and the free button declines the offer.</summary>
     public override void Dismiss() => Answer(isRewarded: false);

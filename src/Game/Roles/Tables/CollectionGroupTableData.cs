@@ -1,8 +1,8 @@
-namespace Game.Growth;
+namespace Game.Roles;
 
 /// <summary>A constellation, the group that a hero belongs to.</summary>
 [Table("collection_group")]
-public sealed record CollectionGroupTableData(
+public sealed partial record CollectionGroupTableData(
     int id, string Bg, string Icon, int Order, string ConstellationKey,
     [Field("MagicElfUnlockStart")] int MagicElfUnlockStar,
     [Field("MagicElf")] int mysticId)
@@ -11,8 +11,6 @@ public sealed record CollectionGroupTableData(
 
     /// <summary>Its heroes, the strongest of the player's first.</summary>
     public List<int> RoleIDs => [.. RoleRoster.ByGrowth().Select(role => role.RoleID).Where(Has)];
-
-    public CollectionMagicelfTableData? Spirit => CollectionTableDatas.GetMysticConfigData(mysticId);
 
     public bool Has(int roleID) => RoleTableDatas.GetInstance().GetRoleTableData(roleID)?.collectionID == $"{id}";
 }

@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// <summary>The main screen as a whole, and the ways to it and from it.</summary>
+// The main screen as a whole.
 public static partial class UIManagerExtension
 {
     public static readonly string[] DefaultMainViewsNameList =
@@ -13,8 +13,7 @@ public static partial class UIManagerExtension
     public static readonly string[] DefaultPopViewsNameList =
         [nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView), nameof(UICheckInView)];
 
-    /// <summary>Whether a pop-up may open that the player did not ask for; not in a run that skips the story.</summary>
-    public static bool MayInterrupt => !StoryTeller.GetInstance().IsMuted;
+    public static partial bool MayInterrupt => !StoryTeller.GetInstance().IsMuted;
 
     private static UIManager Manager => UIManager.GetInstance();
 
@@ -23,8 +22,9 @@ public static partial class UIManagerExtension
         GameControl.GetCurrentStateId() is > GameConstants.GAME_STATE_LEVEL and not GameConstants.GAME_STATE_ACTIVITY_THEME
         || Battlefield.Level is { LevelType: > GameConstants.LEVEL_TYPE_MAIN and not GameConstants.LEVEL_TYPE_ACTIVITY_THEME };
 
-    /// <summary>Takes the player to a feature from anywhere, or says why not; see <see cref="FeatureJumps"/>.</summary>
-    public static bool InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
+    public static partial bool LeadsTo(string systemID) => FeatureJumps.Exists(systemID);
+
+    public static partial bool InterfaceJumpFunction(string systemID, object? args) => FeatureJumps.GetInstance().Jump(systemID, args);
 
     public static Vector2 GetTopBarTokenDummyPosition(int currencyType) =>
         Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
@@ -40,17 +40,10 @@ public static partial class UIManagerExtension
 
     public static void CloseDefaultMainViews() => Array.ForEach(DefaultMainViewsNameList, Manager.Close);
 
-    public static void CloseAllViewsWithoutDefaultMainViews()
+    public static partial void CloseAllViewsWithoutDefaultMainViews()
     {
         Manager.CloseAllWithoutSome([.. DefaultMainViewsNameList, nameof(UICutSceneView), nameof(UITopBarView)]);
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
-    }
-
-    /// <summary>Opens a screen over the main one, in place of all that lies there.</summary>
-    public static void GoTo<TView>(UIModel? model = null) where TView : UIBaseView
-    {
-        CloseAllViewsWithoutDefaultMainViews();
-        Manager.Open<TView>(model);
     }
 
     /// <summary>Shows a player who leaves a room of the castle the castle tab.</summary>

@@ -1,4 +1,4 @@
-namespace Game.Home;
+namespace Game.UI;
 
 /// <summary>Why the tabs of the dock light up. A feature adds its own in a step of <see cref="GamePhase.Start"/>.</summary>
 public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
@@ -9,12 +9,4 @@ public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
     public void Add(MainTab tab, Func<bool> condition) => _reasons[(int)tab].Add(condition);
 
     public bool IsLit(MainTab tab) => _reasons[(int)tab].Exists(static condition => condition());
-
-    [GameStep(GamePhase.Start, 20)]
-    private void AddHubReasons()
-    {
-        Add(MainTab.Partner, () => SystemsManager.GetInstance().Partner.doesShowIntensifyReddot);
-        Add(MainTab.Castle, UICastleViewRedPointHelper.HasPoint);
-        Add(MainTab.BigMap, () => SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.Contests));
-    }
 }

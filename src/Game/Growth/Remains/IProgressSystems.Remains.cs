@@ -1,0 +1,6 @@
+namespace Game.Battle;
+
+public partial interface IProgressSystems
+{
+    RemainSystem Remain { get; }
+}
