@@ -1,5 +1,3 @@
-using Game.Events.Fair;
-
 namespace Game.Battle;
 
 /// <summary>What the rest of the game may know about the running level and the main line. Ids are -1 until the save is loaded.</summary>
@@ -46,7 +44,7 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     public int ModeOf(int levelType) => levelType switch
     {
         GameConstants.LEVEL_TYPE_MAIN => CurrentEpisodeMode,
-        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeMode,
+        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => Battlefield.Theme.CurrentEpisodeMode,
         _ => GameConstants.LEVEL_MODEL_SEQUENCE,
     };
 

@@ -1,5 +1,3 @@
-using Game.Events.Fair;
-
 namespace Game.Roles;
 
 /// <summary>
@@ -65,7 +63,7 @@ public sealed partial class RoleSystem : BaseSystem
     public override void InitParameters() => OnRoleChanged();
 
     /// <summary>Whether the hero climbs the main ladders; inside the themed activity only its special hero does.</summary>
-    public bool IsMainLevelRole(int roleID) => isMainLevel || roleID == ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID;
+    public bool IsMainLevelRole(int roleID) => isMainLevel || roleID == Battlefield.Theme.SpecialRoleID;
 
     public RoleLadder LadderOf(int roleID) => tableDatas.Ladder(IsMainLevelRole(roleID));
 

@@ -1,4 +1,3 @@
-using Game.Events.Fair;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
@@ -100,7 +99,7 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
     private static void SwitchSystemManager(int gameStateID)
     {
         SystemsManager.GetInstance().Registry.Freezed = gameStateID == GAME_STATE_ACTIVITY_THEME;
-        SystemsManager_ActivityTheme.GetInstance().Registry.Freezed = gameStateID != GAME_STATE_ACTIVITY_THEME;
+        Battlefield.Theme.Systems.Registry.Freezed = gameStateID != GAME_STATE_ACTIVITY_THEME;
     }
 
     private static bool Concerns(int roleType, int unitType) => roleType switch

@@ -1,4 +1,3 @@
-using Game.Events.Fair;
 using Game.Events.Holy;
 using Game.Modes.BlocWar;
 using Game.Modes.Dungeons;
@@ -56,7 +55,7 @@ public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUse
 
     /// <summary>The systems of the progress being played: the theme's inside the themed activity, else the main game's.</summary>
     public static IProgressSystems Current =>
-        PropertyManager.GetInstance().IsInTheme ? SystemsManager_ActivityTheme.GetInstance() : GetInstance();
+        PropertyManager.GetInstance().IsInTheme ? Battlefield.Theme.Systems : GetInstance();
 
     public ProviderRegistry Registry { get; } = new();
 

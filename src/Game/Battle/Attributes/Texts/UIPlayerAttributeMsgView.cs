@@ -1,5 +1,3 @@
-using Game.Events.Fair;
-
 namespace Game.Battle;
 
 /// <summary>Lists the player's attributes by group, as they are at the opening.</summary>
@@ -38,7 +36,7 @@ public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgCo
     private string? TextOf(int attributeID)
     {
         var value = Model.levelType == UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
-            ? SystemsManager_ActivityTheme.GetInstance().MainRoleProperty?.ValueOrNull(attributeID)
+            ? Battlefield.Theme.Systems.MainRoleProperty?.ValueOrNull(attributeID)
             : Player.GetInstance().FindAttribute(attributeID);
         return value is { } known ? AttributeMsgTableData.FormatForList(attributeID, known) : null;
     }

@@ -1,4 +1,3 @@
-using Game.Events.Fair;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
@@ -33,7 +32,7 @@ public sealed partial class LevelSystem
 
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
-    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.CurrentStorageHelper;
+    private static ThemeProgress Theme => Battlefield.Theme;
 
     private static List<int> SavedTeam => [.. ChooseRoleProxy.GetInstance().GetRoleIds()];
 
@@ -243,7 +242,7 @@ public sealed partial class LevelSystem
     private static List<int>? TeamOf(int levelID) => LevelCatalogue.TypeOf(levelID) switch
     {
         LEVEL_TYPE_MAIN => SavedTeam,
-        LEVEL_TYPE_ACTIVITY_THEME => [Theme.RoleData.CurrentRoleID],
+        LEVEL_TYPE_ACTIVITY_THEME => [Theme.CurrentRoleID],
         _ => null,
     };
 

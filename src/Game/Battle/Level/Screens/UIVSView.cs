@@ -1,4 +1,3 @@
-using Game.Events.Fair;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
@@ -21,7 +20,7 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
     protected override void OnOpenFunction()
     {
         var isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
-        int? themeRole = isTheme ? ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID : null;
+        int? themeRole = isTheme ? Battlefield.Theme.CurrentRoleID : null;
         Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
         var area = LevelHelper.GetInstance().AreaData;
         if (area?.boosName is { } name && UnitLook.Find(name) is { } boss)

@@ -1,5 +1,3 @@
-using Game.Events.Fair;
-
 namespace Game.Battle;
 
 /// <summary>Whose skills the bar shows; without arguments they are the player's on the main line.</summary>
@@ -21,12 +19,12 @@ public sealed class UISkillModel : UIModel
     /// <summary>The saved position of the auto switch.</summary>
     public bool AutoRelease
     {
-        get => IsActivityThemeLevel ? ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
+        get => IsActivityThemeLevel ? Battlefield.Theme.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
         set
         {
             if (IsActivityThemeLevel)
             {
-                ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill = value;
+                Battlefield.Theme.AutoReleaseSkill = value;
                 return;
             }
 
@@ -36,8 +34,6 @@ public sealed class UISkillModel : UIModel
 
     private static BattleHooks Hooks => BattleHooks.GetInstance();
 
-    private static SystemsManager Systems => SystemsManager.GetInstance();
-
     private SkillmentProxyLogic Skills =>
-        (IsActivityThemeLevel ? SystemsManager_ActivityTheme.GetInstance().skillmentSystem : Systems.skillmentSystem).ProxyLogic;
+        (IsActivityThemeLevel ? Battlefield.Theme.Systems : SystemsManager.GetInstance()).skillmentSystem.ProxyLogic;
 }

@@ -1,11 +1,12 @@
-using Game.Events.Fair;
-
 namespace Game.Battle;
 
 /// <summary>The one door through which units, skills and trees reach the rest of the game. It answers outside a level too.</summary>
 public static class Battlefield
 {
     private static readonly Rect RestingView = Rect.FromCenter(Vector2.Zero, new Vector2(22.5f, 40));
+
+    public static ThemeProgress Theme { get; } =
+        (ThemeProgress)Activator.CreateInstance(AssemblyIndex.ClassesBelow(typeof(ThemeProgress)).Single())!;
 
     public static IBattleLevel? Level => GameServer.GetInstance().BattleLevel;
 
@@ -28,7 +29,7 @@ public static class Battlefield
 
     /// <summary>Whether the player lets the role use its slot skills by itself.</summary>
     public static bool AutoRelease =>
-        IsThemeRunning ? ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
+        IsThemeRunning ? Theme.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
 
     public static void Shake(float duration, float strength) => Level?.Shake(duration, strength);
 

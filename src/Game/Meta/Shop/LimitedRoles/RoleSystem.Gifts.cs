@@ -1,5 +1,3 @@
-using Game.Events.Fair;
-
 namespace Game.Roles;
 
 // The free gift and the paid package that come with a hero's stars. The gift screen checks that the star is reached.
@@ -39,7 +37,7 @@ public sealed partial class RoleSystem
         MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
         if (Battlefield.IsThemeRunning)
         {
-            ThemeSpending.Add(gift.payID);
+            Battlefield.Theme.BookPurchase(gift.payID);
         }
 
         BIEventHelper.SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
@@ -51,7 +49,7 @@ public sealed partial class RoleSystem
 
     /// <summary>The same for the special hero of the running theme.</summary>
     public bool SendRisingStarPackage_theme(int starNum) =>
-        DeliverPackage(tableDatas.GetRisingStarTableData(ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID, starNum));
+        DeliverPackage(tableDatas.GetRisingStarTableData(Battlefield.Theme.SpecialRoleID, starNum));
 
     [Grants(Acquisition.RisingStarPackage)]
     private static void Deliver(PaymentProductInfo product) =>

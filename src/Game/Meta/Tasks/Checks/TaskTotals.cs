@@ -1,4 +1,3 @@
-using Game.Events.Fair;
 using static Game.Meta.TaskTypeEnum;
 
 namespace Game.Meta;
@@ -12,7 +11,7 @@ internal static class TaskTotals
 
     [TaskTotal(IntensifyAttribute)]
     internal static int AttributeLevel(TaskTableData task) => task.taskModuleEnum == TaskModuleEnum.ActivityThemeTask
-        ? SystemsManager_ActivityTheme.GetInstance().AttributeGrowthSystem.ProxyLogic.GetLevel(task.taskCondition_1)
+        ? Battlefield.Theme.Systems.AttributeGrowthSystem.ProxyLogic.GetLevel(task.taskCondition_1)
         : AttributeGrowthProxy.GetInstance().Logic.GetLevel(task.taskCondition_1);
 
     [TaskTotal(ChallengeSpecifiedLevel)]

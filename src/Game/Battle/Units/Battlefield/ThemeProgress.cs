@@ -1,0 +1,22 @@
+namespace Game.Battle;
+
+/// <summary>The fair's copy of the progress, on which its own levels are played. The class that keeps it is found by this one.</summary>
+public abstract class ThemeProgress
+{
+    public abstract IProgressSystems Systems { get; }
+
+    public abstract int CurrentEpisodeID { get; set; }
+
+    /// <summary>Whether the level loops or goes on.</summary>
+    public abstract int CurrentEpisodeMode { get; set; }
+
+    public abstract bool AutoReleaseSkill { get; set; }
+
+    public abstract int CurrentRoleID { get; }
+
+    /// <summary>The hero whom only this theme lends.</summary>
+    public abstract int SpecialRoleID { get; }
+
+    /// <summary>Counts what the player has paid for a product while the theme runs.</summary>
+    public abstract void BookPurchase(string paymentID);
+}
