@@ -1,9 +1,3 @@
-using Game.Events.Fair;
-using Game.Modes.Arena;
-using Game.Modes.Dungeons;
-using Game.Modes.Towers;
-using Game.Modes.Urban;
-
 namespace Game.Home;
 
 /// <summary>
@@ -21,10 +15,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     {
         ["0"] = _ => CloseOthers(),
         [SystemIds.Blessings] = View(nameof(UIBlessingBuffView)),
-        [SystemIds.Arena] = View(nameof(UIArenaRankView)),
         [SystemIds.Alchemy] = View(nameof(UIAlchemyView)),
-        [SystemIds.EndlessTower] = View(nameof(UITowerMainView)),
-        [SystemIds.UrbanChapters] = View(nameof(UIUrbanChapterListView)),
         [SystemIds.RoleTab] = args => Tab(MainTab.Role, args as int? ?? 0)(null),
         [SystemIds.Roles] = Tab(MainTab.Role, 0, nameof(UIRoleView)),
         [SystemIds.Skills] = Tab(MainTab.Role, 1),
@@ -46,23 +37,11 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.ShopBlueDiamonds] = Tab(MainTab.Shop, (-1, 4, true)),
         [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
         [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, nameof(UIRolePieceLotteryView)),
-        [SystemIds.EndlessDungeon] = Tab(
-            MainTab.BigMap, null, nameof(UIEndlessDungeonMainView),
-            () => new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true }),
         [SystemIds.Activities] = _ => CloseOthers(),
         [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
         [SystemIds.Mining] = ToMining,
         [SystemIds.DailyRecharge] = ToDailyRecharge,
         [SystemIds.RoleCardGacha] = ToRoleCardGacha,
-        [ThemeHero] = ToThemeHero,
-
-        [GameConstants.Game_Interface_Activity_Theme_Main] = _ => UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews(),
-        [GameConstants.Game_Interface_Activity_Theme_Pass] = ThemeTab(0, GameConstants.Game_Interface_Activity_Theme_Pass),
-        [GameConstants.Game_Interface_Activity_Theme_Basic_Role] = ThemeTab(1, GameConstants.Game_Interface_Activity_Theme_Basic_Role),
-        [GameConstants.Game_Interface_Activity_Theme_Special_Role] = ThemeTab(1, GameConstants.Game_Interface_Activity_Theme_Special_Role),
-        [GameConstants.Game_Interface_Activity_Theme_Learn] = ThemeTab(2, null),
-        [GameConstants.Game_Interface_Activity_Theme_Talent_Tree] = ThemeTab(3, null),
-        [GameConstants.Game_Interface_Activity_Theme_Rank] = ToThemeRank,
     };
 
     private Routine? _pending;
@@ -113,12 +92,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         }
         else if (isThemed && state != GameConstants.GAME_STATE_ACTIVITY_THEME)
         {
-            if (!ActivityThemeSystem.IsPlayable)
-            {
-                return false;
-            }
-
-            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ActivityThemeProxy.CurrentStorageHelper.ThemeID);
+            return Battlefield.Theme.TryEnter();
         }
 
         return true;
@@ -145,40 +119,15 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         Manager.Open(name);
     };
 
-    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null, Func<UIModel>? model = null) => _ =>
+    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null) => _ =>
     {
         CloseOthers();
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, argument);
         if (view != null)
         {
-            Manager.Open(view, model?.Invoke());
+            Manager.Open(view);
         }
     };
-
-    private static Action<object?> ThemeTab(int tab, string? jumpId) => _ =>
-    {
-        UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
-        MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(tab, true, jumpId);
-    };
-
-    private static void ToThemeRank(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
-        Manager.Open<UIActivityThemeRankView>();
-    }
-
-    private static void ToThemeHero(object? role)
-    {
-        if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID)
-        {
-            CloseOthers();
-            UIManagerExtension.InterfaceJumpFunction(GameConstants.Game_Interface_Activity_Theme_Special_Role);
-        }
-        else
-        {
-            UICommonTools.ShowTips("对应活动尚未开启");
-        }
-    }
 
     private static void ToMining(object? args)
     {

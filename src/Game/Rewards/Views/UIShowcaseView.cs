@@ -8,7 +8,8 @@ public sealed class UIShowcaseView : UIBaseView<UIShowcaseComponents, UIShowcase
     public static void Show(RewardLook look, string titleKey, string note, Action? onClose = null, string hintKey = CloseHint) =>
         UIManager.GetInstance().Open<UIShowcaseView>(new UIShowcaseModel(look, titleKey, note, hintKey, onClose));
 
-    public override UIModel CreateSample() => new UIShowcaseModel(RewardLook.Of(new(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_DIAMOND, 1)), "remain_found", "", CloseHint);
+    public override UIModel CreateSample() => new UIShowcaseModel(
+        RewardLook.Of(new(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_DIAMOND, 1)), "remain_found", "", CloseHint);
 
     protected override void OnOpenFunction()
     {

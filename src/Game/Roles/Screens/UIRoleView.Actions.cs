@@ -49,7 +49,8 @@ public sealed partial class UIRoleView
         Ui.Buy.Active = isWanted && _role.roleUnlockType == RoleUnlockType.Diamonds;
         Ui.Buy.Show(GameConstants.CURRENCY_TYPE_DIAMOND, _role.roleUnlockValue);
         Ui.Obtain.Active = isWanted && !Ui.Buy.Active;
-        Ui.Obtain.Interactable = _role.roleUnlockType == RoleUnlockType.OtherFeature && UIManagerExtension.LeadsTo($"{_role.roleUnlockValue}");
+        Ui.Obtain.Interactable =
+            _role.roleUnlockType == RoleUnlockType.OtherFeature && UIManagerExtension.LeadsTo($"{_role.roleUnlockValue}");
 
         Ui.Video.Active = Ui.VideoMark.ActiveValue = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RoleSystem.AdID, out _);
         Ui.Video.Text = $"+{VideoCrystals}";

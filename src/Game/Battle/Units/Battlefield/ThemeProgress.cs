@@ -17,6 +17,9 @@ public abstract class ThemeProgress
     /// <summary>The hero whom only this theme lends.</summary>
     public abstract int SpecialRoleID { get; }
 
+    /// <summary>Leads the player to the theme; false while there is none to play.</summary>
+    public abstract bool TryEnter();
+
     /// <summary>Counts what the player has paid for a product while the theme runs.</summary>
     public abstract void BookPurchase(string paymentID);
 }

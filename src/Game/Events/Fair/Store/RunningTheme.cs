@@ -29,5 +29,16 @@ public sealed class RunningTheme : ThemeProgress
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
+    public override bool TryEnter()
+    {
+        if (!ActivityThemeSystem.IsPlayable)
+        {
+            return false;
+        }
+
+        MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(Run.ThemeID);
+        return true;
+    }
+
     public override void BookPurchase(string paymentID) => ThemeSpending.Add(paymentID);
 }

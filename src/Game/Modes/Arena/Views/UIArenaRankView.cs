@@ -9,6 +9,9 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
 
     protected override long CurrentRun => ArenaProxy.Season();
 
+    [Jump(SystemIds.Arena)]
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UIArenaRankView>();
+
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Arena);

@@ -3,6 +3,9 @@ namespace Game.Modes.Urban;
 /// <summary>All chapters, with how far each is explored or what it takes to open it.</summary>
 public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListComponents, UIUrbanChapterListModel>
 {
+    [Jump(SystemIds.UrbanChapters)]
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UIUrbanChapterListView>();
+
     protected override UIUrbanChapterListModel DefaultModel => new();
 
     private static UrbanChapterListProxy Store => UrbanChapterListProxy.GetInstance();

@@ -10,6 +10,14 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
     private bool _hasPlayedWin;
     private bool _enterAnimationDone;
 
+    [Jump(SystemIds.EndlessDungeon)]
+    internal static void Jump(object? args)
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        UIManager.GetInstance().Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true });
+    }
+
     protected override UIEndlessDungeonMainModel DefaultModel => new();
 
     private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();

@@ -12,6 +12,9 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
 
     private UITowerMainModel _climb = null!;
 
+    [Jump(SystemIds.EndlessTower)]
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UITowerMainView>();
+
     protected override UITowerMainModel DefaultModel => new(false, UITowerMainModel.NoLayer, UITowerMainModel.NoLayer);
 
     private static TowerSystem Rules => TowerSystem.GetInstance();
