@@ -28,6 +28,7 @@ internal static class LocalServer
         });
         (ServerAddresses.Instance.Local, ServerAddresses.Instance.LocalArchiveKey) = (server.Address, server.ArchivePublicKey);
         ServerAddresses.Instance.LocalHasFailed = () => server.HasFailed;
+        ServerAddresses.Instance.LocalGuest = server.NewestGuest;
         return server;
     }
 

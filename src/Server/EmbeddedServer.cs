@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Server.Accounts;
 using Server.Archive;
 using Server.Http;
 using Server.Storage;
@@ -43,6 +44,13 @@ public sealed class EmbeddedServer : IDisposable
     {
         _starting.Wait();
         return _backend?.Get<ArchiveKey>().PublicKey ?? "";
+    }
+
+    /// <summary>The id of the guest who plays here, for the program that has lost it; waits for the server to have started.</summary>
+    public string? NewestGuest()
+    {
+        _starting.Wait();
+        return HasFailed ? null : _backend?.Get<AccountStore>().NewestGuest();
     }
 
     /// <summary>Lets requests in progress finish, then closes the port and leaves a spare copy of the database.</summary>

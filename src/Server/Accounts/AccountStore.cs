@@ -42,6 +42,12 @@ public sealed class AccountStore
 
     public long FindOrCreate(Identity identity) => _database.Transaction(() => Owner(identity) ?? Create(identity));
 
+    /// <summary>The id that opens the newest guest's account: only for the owner of the database, never for a request.</summary>
+    public string? NewestGuest() => _database.Query(
+        "SELECT platform_user_id FROM identities WHERE platform = ?1 ORDER BY account_id DESC LIMIT 1",
+        row => row.GetString(0),
+        (int)LoginType.Guest).FirstOrDefault();
+
     public long UserId(long accountId) => _database.Number("SELECT user_id FROM accounts WHERE id = ?1", accountId) ?? 0;
 
     public List<Identity> Identities(long accountId) => _database.Query(

@@ -26,10 +26,10 @@ public sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            if (isNew && !OperatingSystem.IsWindows())
+            if (isNew)
             {
-                // It holds the players' credentials, and SQLite gives the files beside it the same rights.
-                File.SetUnixFileMode(options.DatabasePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+                // SQLite gives the files beside it the same rights.
+                KeepPrivate(options.DatabasePath);
             }
 
             Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
@@ -38,6 +38,15 @@ public sealed class Database : IDisposable
         {
             _connection.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>Closes a database file to the other users of the computer, since it holds the players' credentials.</summary>
+    public static void KeepPrivate(string path)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         }
     }
 

@@ -30,7 +30,8 @@ public static class DatabaseBackup
         var spare = SpareOf(options.DatabasePath);
         try
         {
-            File.Delete(spare + ".tmp");
+            File.WriteAllBytes(spare + ".tmp", []);
+            Database.KeepPrivate(spare + ".tmp");
             database.Execute("VACUUM INTO ?1", spare + ".tmp");
             File.Move(spare + ".tmp", spare, overwrite: true);
         }

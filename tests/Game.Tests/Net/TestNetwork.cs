@@ -32,6 +32,7 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
             IdentityVerifier = this,
             LogError = text => Log.Exception(new InvalidOperationException(text), "The server"),
         });
+        ServerAddresses.Instance.LocalGuest = Backend.Get<AccountStore>().NewestGuest;
         InnerHandler = new InProcessHandler(Backend);
         WebTransport.Handler = this;
     }

@@ -1,3 +1,5 @@
+using Server.Saves;
+
 namespace Game.Tests;
 
 /// <summary>Whatever happens to the files beside a good save, the player goes on where they were.</summary>
@@ -10,7 +12,8 @@ public sealed class DamagedFolderTests : IDisposable
     {
         ["no guest id"] = (false, folder => Delete(folder, "credentials/ZUBR_GameUtils_UniqueId-*")),
         ["garbled guest id"] = (false, folder => File.WriteAllText(Files(folder, "credentials/ZUBR_GameUtils_UniqueId-*")[0], "junk")),
-        ["no credentials"] = (true, folder => Delete(folder, "credentials/*")),
+        ["no credentials"] = (false, folder => Delete(folder, "credentials/*")),
+        ["neither credentials nor database"] = (true, folder => Delete(folder, "credentials/*", "server.db*")),
         ["no database"] = (true, folder => Delete(folder, "server.db*")),
         ["emptied database"] = (true, folder => File.WriteAllBytes(Path.Combine(folder, "server.db"), [])),
     };
@@ -50,6 +53,30 @@ public sealed class DamagedFolderTests : IDisposable
         });
 
         Assert.Equal(Localization.Format(text), _game.TextOf(Notice + "/Content"));
+    }
+
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("damaged")]
+    public void WithNothingButTheDatabaseLeftThePlayerGetsTheirAccountAndItsLastUploadBack(string files)
+    {
+        var me = User.UserID;
+        long? Uploads() => _game.Network.Backend.Get<SaveStore>().LatestStamp(long.Parse(me))?.Version;
+        _game.Until(() => RTSManager.GetInstance().AfterSaveRecord);
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+        var before = Uploads();
+        RTSManager.GetInstance().SaveToServer();
+        _game.Until(() => Uploads() > before, "the upload");
+
+        _game.Restart(whileClosed: folder =>
+        {
+            string[] lost = [.. Files(folder, "credentials/*"), .. Files(folder, "preferences/*")];
+            Array.ForEach(lost, files == "deleted" ? File.Delete : file => File.WriteAllText(file, "junk"));
+        });
+
+        Assert.Equal(me, User.UserID);
+        Assert.InRange(Diamonds, Gift, long.MaxValue);
+        Assert.Equal(Localization.Format("save_recovered"), _game.TextOf(Notice + "/Content"));
     }
 
     [Fact]
@@ -108,5 +135,6 @@ public sealed class DamagedFolderTests : IDisposable
     private static string[] Files(string folder, string pattern) =>
         Directory.GetFiles(Path.Combine(folder, Path.GetDirectoryName(pattern)!), Path.GetFileName(pattern));
 
-    private static void Delete(string folder, string pattern) => Array.ForEach(Files(folder, pattern), File.Delete);
+    private static void Delete(string folder, params string[] patterns) =>
+        Array.ForEach([.. patterns.SelectMany(pattern => Files(folder, pattern))], File.Delete);
 }

@@ -22,6 +22,9 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
     /// <summary>Tells whether that server could not start, which leaves nothing to connect to.</summary>
     public Func<bool> LocalHasFailed { get; set; } = static () => false;
 
+    /// <summary>Gives the id that opens the guest's account on that server, for a device that has lost it.</summary>
+    public Func<string?> LocalGuest { get; set; } = static () => null;
+
     public string Content => Setting("content.url") ?? Origin(ServerSet.Production);
 
     public string ArchiveSocket =>

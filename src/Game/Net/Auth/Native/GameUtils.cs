@@ -27,9 +27,9 @@ public sealed class GameUtils : SingletonObject<GameUtils>
             return known;
         }
 
-        var created = GetInstance()._newUniqueId ??= RememberedUniqueId() ?? Guid.NewGuid().ToString("N");
-        Credentials.Instance.Set(UniqueIdKey, created);
-        return created;
+        var found = GetInstance()._newUniqueId ??= FindUniqueId() ?? Guid.NewGuid().ToString("N");
+        Credentials.Instance.Set(UniqueIdKey, found);
+        return found;
     }
 
     public static string GetAndroidID() => Helper.GetAndroidID();
@@ -91,6 +91,8 @@ public sealed class GameUtils : SingletonObject<GameUtils>
 
     [GameStep(GamePhase.Start, 2)]
     private static void StartAnalyticsChannel() => InitRQ(GameConstants.DEBUG_MODEL);
+
+    private static string? FindUniqueId() => RememberedUniqueId() ?? ServerAddresses.Instance.LocalGuest();
 
     // The last login was stored together with the id.
     private static string? RememberedUniqueId()
