@@ -3,6 +3,9 @@ namespace Game.Players;
 /// <summary>What the player comes by, told to whoever spreads it.</summary>
 public sealed class GoodNews : SingletonObject<GoodNews>
 {
+    /// <summary>Whether news run across the street, where nothing else should stand then.</summary>
+    public Func<bool> IsOnScreen { get; set; } = static () => false;
+
     /// <summary>With the prop's id.</summary>
     public Signal<int> GotProp { get; } = new();
 

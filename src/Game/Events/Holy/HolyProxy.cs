@@ -8,7 +8,7 @@ public sealed class HolyProxy : ArchiveStore<HolyProxy, RTSHoly>
     /// <summary>Null from logout to the next load.</summary>
     public HolyRuntime? runtime { get; private set; }
 
-    public HolySkillCaster SkillCaster { get; } = new();
+    public HolySkillCaster SkillCaster => BattleHooks.GetInstance().SpiritSkills;
 
     public override void Initialized()
     {

@@ -142,7 +142,7 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     {
         var collections = SystemsManager.GetInstance().CollectionBuffSystem;
         BattleHooks.GetInstance().MysticSkills = collections;
-        HolyProxy.GetInstance().SkillCaster.SetSkills(collections._equippedSkills);
+        BattleHooks.GetInstance().SpiritSkills.SetSkills(collections._equippedSkills);
         collections.AddSkill();
     }
 

@@ -42,7 +42,8 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     [GameStep(GamePhase.Start, 20)]
     internal void ListenToGoodNews()
     {
-        var news = GoodNews.GetInstance();
+        var (news, views) = (GoodNews.GetInstance(), UIManager.GetInstance());
+        news.IsOnScreen = () => views.PanelIsOpen<UIBoradcastNewsView>() && views.GetPanelView<UIBoradcastNewsView>().IsPlaying;
         news.GotProp.Add(AddEquip);
         news.GotCommonItem.Add(GotCommonItem);
         news.GotRole.Add(GotRole);

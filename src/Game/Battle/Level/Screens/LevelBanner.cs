@@ -40,9 +40,7 @@ public sealed class LevelBanner : Widget
     // Makes room for the players' news, which scroll through the same place.
     protected override void Tick(float seconds)
     {
-        var views = UIManager.GetInstance();
-        var isTaken = views.PanelIsOpen<UIBoradcastNewsView>() && views.GetPanelView<UIBoradcastNewsView>().IsPlaying;
-        var room = isTaken ? NewsBandHeight : 0;
+        var room = GoodNews.GetInstance().IsOnScreen() ? NewsBandHeight : 0;
         LocalPosition += new Vector2(0, (room - LocalPosition.Y) * Math.Min(1, seconds * GlideRate));
     }
 

@@ -1,4 +1,3 @@
-using Game.Events.Holy;
 using static Game.Battle.eSkillBtnStatus;
 
 namespace Game.Battle;
@@ -63,7 +62,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
         ShowSlots();
         Ui.Mystic.Active = !Model.IsStory && SystemManagement.IsSystemOpen(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
-        var spirits = HolyProxy.GetInstance().SkillCaster.SkillList;
+        var spirits = BattleHooks.GetInstance().SpiritSkills.SkillList;
         foreach (var (position, button) in MysticButtons.Index())
         {
             Show(button, position < spirits.Count ? spirits[position] : -1, id => Model.Mystic?.GetSkillIcon(position, id));

@@ -34,6 +34,9 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
 
     public IMysticSkillSource? ThemeMysticSkills { get; set; }
 
+    /// <summary>The spirits' skills, which go off by themselves in turn.</summary>
+    public HolySkillCaster SpiritSkills { get; } = new();
+
     /// <summary>Makers of what lives as long as one run of a level; see <see cref="AILogicManager"/>.</summary>
     public List<Func<ILevelComponent>> LevelComponents { get; } = [];
 

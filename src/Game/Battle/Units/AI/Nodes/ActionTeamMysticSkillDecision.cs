@@ -1,5 +1,4 @@
 using BehaviorTree;
-using Game.Events.Holy;
 
 namespace Game.Battle;
 
@@ -8,7 +7,7 @@ public sealed class ActionTeamMysticSkillDecision : ActionBase
 {
     protected override ResultType DoAction()
     {
-        var rotation = HolyProxy.GetInstance().SkillCaster;
+        var rotation = BattleHooks.GetInstance().SpiritSkills;
         if (!rotation.Valid || GameConstants.Debug_SKill || Owner.skillManager is not { } skills
             || skills.InSkillRelease_Pet() || skills.GetUsableIds_Pet() is not { Count: > 0 } usable)
         {

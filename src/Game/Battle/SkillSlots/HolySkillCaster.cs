@@ -1,4 +1,4 @@
-namespace Game.Events.Holy;
+namespace Game.Battle;
 
 /// <summary>The spirit skills of the skill bar take turns: the search for a usable one starts at the one cast last.</summary>
 public sealed class HolySkillCaster
