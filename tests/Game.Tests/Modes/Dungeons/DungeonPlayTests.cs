@@ -32,7 +32,7 @@ public sealed class DungeonPlayTests : LevelTest
         Game.Play(0.5);
 
         Assert.Equal("2", Game.TextOf("UIDungeonChooseView/Number"));
-        Assert.Equal(LEVEL_TYPE_MAIN, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
+        Game.Until(() => LevelCatalogue.TypeOf(Helper.CurrentEpisodeID) == LEVEL_TYPE_MAIN, "the main line, after the boss's fall", 2);
     }
 
     [Theory]
