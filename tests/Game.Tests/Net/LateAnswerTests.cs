@@ -282,8 +282,10 @@ public sealed class LateAnswerTests : ContestTest
         Assert.Equal(season.Look(Me, season.Season.ConfigId)!.PlayerList[User.UserID].Score, Balance(CURRENCY_TYPE_STARRY_BASE_GOLD));
     }
 
-    [Fact]
-    public void AShieldThatAVideoPaysForCostsNoTicketAfterOneThatNeverArrived()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AVideoPaysForOneShieldAlsoAfterOneThatNeverArrived(bool isVideoFirst)
     {
         EnterStarMap();
         var star = Map.SearchResult(4)[0];
@@ -291,10 +293,10 @@ public sealed class LateAnswerTests : ContestTest
         Game.Play(1);
         var tickets = Balance(CURRENCY_TYPE_STARRY_BASE_SHIELD);
         Game.Network.Overrides["openshield"] = TestNetwork.Refusal;
-        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: true);
+        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: !isVideoFirst);
         Game.Play(0.2);
         Game.Network.Overrides.Clear();
-        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: false);
+        UIStarryBaseStarPresenter.TurnOnShield_logic(star, static () => { }, isDeductCoin: isVideoFirst);
         Game.Play(6);
         Assert.Equal((true, tickets), (Map.GetPlayerInfoModel().IsProtect, Balance(CURRENCY_TYPE_STARRY_BASE_SHIELD)));
     }

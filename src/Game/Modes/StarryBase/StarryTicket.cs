@@ -48,19 +48,17 @@ public sealed class StarryTicket(int currency, int adID)
         return Count > 0;
     }
 
-    /// <summary>Call it with each deed. One that a video pays for must not be taken for an earlier one that never arrived.</summary>
-    /// <param name="isDeductCoin">Whether it costs a ticket.</param>
+    /// <summary>Call it with each deed. A video brings a ticket for it, which is left for the next if the deed does not take place.</summary>
+    /// <param name="isDeductCoin">Whether it costs a ticket that the player has, and no video.</param>
     /// <param name="record">The server's, of such deeds.</param>
     public void Owe(bool isDeductCoin, long record)
     {
-        if (isDeductCoin)
+        if (!isDeductCoin)
         {
-            _price.Owe(currency, 1, record);
+            CoinProxy.GetInstance().Gain(currency, 1, CurrencyObtainPass.星空基地);
         }
-        else
-        {
-            _price.Withdraw();
-        }
+
+        _price.Owe(currency, 1, record);
     }
 
     /// <summary>The deed has taken place.</summary>

@@ -35,7 +35,7 @@ public static partial class UIStarryBaseStarPresenter
             {
                 UICommonTools.ShowTips(ChangedTip);
             }
-            else if (TakeFight(isWon, isDeductCoin) is { } fight)
+            else if (TakeFight(isWon) is { } fight)
             {
                 if (isWon)
                 {
@@ -120,10 +120,10 @@ public static partial class UIStarryBaseStarPresenter
         }
 
         var profit = Visit.GetPlayerInfoModel().AddScore;
-        var fight = result is Battle_Victory or Battle_Fail ? TakeFight(result == Battle_Victory, isDeductCoin) : null;
+        var fight = result is Battle_Victory or Battle_Fail ? TakeFight(result == Battle_Victory) : null;
         if (result == Theft_Success)
         {
-            Pay(isWon: true, isDeductCoin);
+            Pay(isWon: true);
         }
         else if (fight == null)
         {
@@ -194,7 +194,7 @@ public static partial class UIStarryBaseStarPresenter
     }
 
     // Without the fight that it speaks of, an answer counts as none.
-    private static StoryReport? TakeFight(bool isWon, bool isDeductCoin)
+    private static StoryReport? TakeFight(bool isWon)
     {
         if (Visit.GetPlayerInfoModel().AttackStoryReport is not { } fight)
         {
@@ -202,17 +202,13 @@ public static partial class UIStarryBaseStarPresenter
             return null;
         }
 
-        Pay(isWon, isDeductCoin);
+        Pay(isWon);
         return fight;
     }
 
-    private static void Pay(bool isWon, bool isDeductCoin)
+    private static void Pay(bool isWon)
     {
-        if (isDeductCoin)
-        {
-            StarryTicket.Attack.Spend();
-        }
-
+        StarryTicket.Attack.Spend();
         if (isWon)
         {
             Visit.PayDeed();

@@ -98,11 +98,7 @@ public static partial class UIStarryBaseStarPresenter
                 return;
             }
 
-            if (isDeductCoin)
-            {
-                StarryTicket.Shield.Spend();
-            }
-
+            StarryTicket.Shield.Spend();
             onSuccess();
             var own = Visit.GetPlayerInfoModel();
             BIEventHelper.SendStarryEvent_TurnOnShield(
