@@ -163,16 +163,16 @@ public static partial class ApiForms
         new("stagerank", "GET ", $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}},"StageId":10105}]}""",
             () => RankSystem.GetInstance().RequestDataForce(RankType.STAGE),
             () => RankSystem.GetInstance().GetCached(RankType.STAGE) is { selfRank: 0, rankData: [StageRank { StageId: 10105 }] }),
-        new("warshopinfo", "GET ", """{"PayData":[{"ProductId":"1012","BuyCount":2}],"RedPoint":true}""",
+        new("warshopinfo", "GET ", """{"PayData":[{"ProductId":"1012","BuyCount":1}],"RedPoint":true}""",
             CityWarChapterPackageSystem.GetInstance().Request_CityWarChapterPackage,
-            () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 0),
-        new("addwarshopbuy", "GET productId=1012&receipt=*", """{"PayData":[{"ProductId":"1012","BuyCount":1}],"RedPoint":false}""",
+            () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 1),
+        new("addwarshopbuy", "GET productId=1012&receipt=*", """{"PayData":[{"ProductId":"1012","BuyCount":2}],"RedPoint":false}""",
             () =>
             {
                 CityWarChapterPackageSystem.GetInstance().PurchasePackage(1012);
                 PlayMoneyTill.GetInstance().Pay();
             },
-            () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 1),
+            () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 0),
         new("clearwarshopredpoint", "GET ", "", CityWarChapterPackageSystem.GetInstance().Request_ClearRedpoint,
             () => !CityWarChapterPackageSystem.GetInstance().redpointValue),
     ];

@@ -313,7 +313,7 @@ public sealed class LateAnswerTests : ContestTest
         Tap($"Package{package.id}/Take");
         Assert.False(Views.PanelIsOpen<UITillView>());
         Game.Play(2.5);
-        Tap($"Package{package.id}/Take");
+        Assert.True(Views.PanelIsOpen<UITillView>());
 
         // Its answer is from before the purchase.
         shop.Request_CityWarChapterPackage();

@@ -31,7 +31,7 @@ public abstract partial class UIBaseView
     {
     }
 
-    /// <summary>Runs after the open hook and whenever the language changes: fill the widgets here.</summary>
+    /// <summary>Runs after the open hook, on a new day and whenever the language changes: fill the widgets here.</summary>
     protected virtual void RefreshLocalizationFunction()
     {
     }

@@ -5,10 +5,10 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 {
     private readonly Dictionary<int, int> _boughtTimes = [];
 
-    public bool redpointValue { get; private set; }
+    // Before the server has told what has been bought, the limits cannot be kept.
+    private bool _isKnown;
 
-    /// <summary>Whether the server has told what has been bought. Before that the limits cannot be kept.</summary>
-    public bool IsKnown => _boughtTimes.Count > 0;
+    public bool redpointValue { get; private set; }
 
     private static KwdDictionary<long, int> Unreported => UrbanChapterListProxy.GetInstance().Data.UnreportedPackages;
 
@@ -41,20 +41,44 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
         if (Rows<CityWarChapterPackageTableData>.Find(packageID) is not { } package)
         {
             callback?.Invoke(false, packageID);
-            return;
         }
-
-        PayProxy.GetInstance().PayInReal(package.payID, (success, _) => OnPurchasedDone(success, packageID, callback), userdata: null);
+        else if (_isKnown)
+        {
+            Sell(package, callback);
+        }
+        else
+        {
+            GameRequest.MaskedLook.Get<CityWarChapterPackageModel>(
+                "warshopinfo",
+                reply =>
+                {
+                    OnGetData(reply);
+                    Sell(package, callback);
+                },
+                () => callback?.Invoke(false, packageID));
+        }
     }
 
     public void ChangeUser()
     {
         _boughtTimes.Clear();
+        _isKnown = false;
         SetRedpointValue(false);
     }
 
     [Grants(Acquisition.CityWarPackage)]
     internal static void Deliver(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
+
+    private void Sell(CityWarChapterPackageTableData package, Action<bool, int>? callback)
+    {
+        if (TimesLeft(package) == 0)
+        {
+            callback?.Invoke(false, package.id);
+            return;
+        }
+
+        PayProxy.GetInstance().PayInReal(package.payID, (success, _) => OnPurchasedDone(success, package.id, callback), userdata: null);
+    }
 
     private void OnPurchasedDone(bool success, int packageID, Action<bool, int>? callback)
     {
@@ -109,6 +133,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
     private void SetBoughtTimes(CityWarChapterPackageModel reply)
     {
+        _isKnown = true;
         foreach (var goods in reply.PayData)
         {
             if (int.TryParse(goods.ProductId, out var packageID))

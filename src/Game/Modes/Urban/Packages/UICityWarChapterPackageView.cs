@@ -52,7 +52,6 @@ public sealed class UICityWarChapterPackageView : UIBaseView<UICityWarChapterPac
             Product = package.payID,
             Note = Localization.Format("都市大作战限购次数文字", Shop.TimesLeft(package)),
             Unavailable = Shop.TimesLeft(package) > 0 ? null : "shop_sold_out",
-            IsLocked = !Shop.IsKnown,
         };
     }
 
