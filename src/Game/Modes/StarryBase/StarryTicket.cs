@@ -48,7 +48,7 @@ public sealed class StarryTicket(int currency, int adID)
         return Count > 0;
     }
 
-    /// <summary>Call it with each deed. A video brings a ticket for it, which is left for the next if the deed does not take place.</summary>
+    /// <summary>Call it with each deed. A video brings the deed its ticket, which is left for the next if it does not take place.</summary>
     /// <param name="isDeductCoin">Whether it costs a ticket that the player has, and no video.</param>
     /// <param name="record">The server's, of such deeds.</param>
     public void Owe(bool isDeductCoin, long record)
