@@ -90,7 +90,7 @@ public sealed class JourneyTests : LevelTest
     }
 
     [Fact]
-    public void ALevelsStoryHoldsTheFightUntilItIsReadAndTheLastWinEarnsTheLastMedal()
+    public void ALevelsStoryHoldsTheFightUntilItIsReadAndTheLastWinEarnsTheLastMedalAndCountsItsBosses()
     {
         StoryTeller.GetInstance().IsMuted = false;
         StandOn(LastLevel);
@@ -99,8 +99,17 @@ public sealed class JourneyTests : LevelTest
         Assert.Equal((LastLevel, -1, false), (Helper.CurrentEpisodeID, Helper.FailedIndex, Hero.IsDying));
 
         ReadStory();
+        WinUntil(() => Helper.AreaData?.type == AreaTypeEnum.Boss, "the boss's area");
+        Game.Until(() => Units.GetMonsters().Any(unit => unit.IsBoss), "the boss");
+        UntilNextLevel(() => MSG_LEVEL_JUDGE.Post(LastLevel, LEVEL_ARE_JUDGE_FAIL, LEVEL_ARE_JUDGE_FAIL_REASON_ROLE_KILLED));
+        var record = Records.GetWorldMapItemData(5);
+        Assert.Equal(0, record.KillBossNumber);
+
+        StandOn(LastLevel);
         WinUntil(ClearTheWayFor<UIWorldSettlementView>, "the clear screen");
-        Assert.True(Records.GetWorldMapItemData(5) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
+        Assert.True(record is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
+        // Two bosses hold the last street, and the report counts the one whose fall opens it.
+        Assert.Equal(2, record.KillBossNumber);
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed class WorldRecordTests : IDisposable
 
         Assert.Equal(expected, Records.Data.WorldMapItemsDic.Count());
         var land = Records.GetWorldMapItemData(2);
-        Assert.Equal((2 * expected, expected), (land.KillHumanNumber, land.KillBossNumber));
+        Assert.Equal((2 * expected, 0), (land.KillHumanNumber, land.KillBossNumber));
         Assert.Equal(40 * expected, OperationData.ReadRTSOperationData(land.GetCoinNumber).ToDouble(), 0.01);
     }
 

@@ -9,6 +9,7 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
     public WorldMapProxy()
     {
         MSG_COIN_CHANGED.Listen(SingletonManager.GameScope, OnCoinModify);
+        MSG_SPRITE_ENTER_DYING.Listen(SingletonManager.GameScope, OnSpriteDying);
         MSG_SPRITE_REMOVED.Listen(SingletonManager.GameScope, OnSpriteRemoved);
     }
 
@@ -113,19 +114,19 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
         }
     }
 
-    private void OnSpriteRemoved(int spriteID, int tableID)
+    // The last land's report opens as its boss goes down, and a boss that wins is removed as well.
+    private void OnSpriteDying(int spriteID)
     {
-        if (LandBeingPlayed is not { } land || Rows<SpriteRow>.Find(tableID) is not { } unit
-            || unit.Type is not (SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL or SPRITE_TYPE_BIOLOGY_PLANE or SPRITE_TYPE_BIOLOGY_CIVILIAN))
-        {
-            return;
-        }
-
-        if (unit.Tag == SPRITE_TAG_BOSS)
+        if (LandBeingPlayed is { } land && GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID) is MonsterSprite { IsBoss: true })
         {
             AddKillNumber_boss(land);
         }
-        else
+    }
+
+    private void OnSpriteRemoved(int spriteID, int tableID)
+    {
+        if (LandBeingPlayed is { } land && Rows<SpriteRow>.Find(tableID) is { IsBoss: false } unit
+            && unit.Type is SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL or SPRITE_TYPE_BIOLOGY_PLANE or SPRITE_TYPE_BIOLOGY_CIVILIAN)
         {
             AddKillNumber_human(land);
         }
