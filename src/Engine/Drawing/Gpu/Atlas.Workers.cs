@@ -34,6 +34,12 @@ internal sealed partial class Atlas
         }
 
         _placed.Clear();
+
+        // Only now, as they would take the workers away from the pictures that the frame waits for.
+        foreach (var order in _ahead)
+        {
+            order.Begin();
+        }
     }
 
     private Raster Make(Sprite sprite, float scale)
@@ -98,13 +104,21 @@ internal sealed partial class Atlas
         }
     }
 
-    /// <summary>A picture that a worker is drawing.</summary>
+    /// <summary>A picture for a worker to draw.</summary>
     private sealed class Order(Sprite? sprite, RasterJob job)
     {
         public Sprite? Sprite => sprite;
 
         public RasterJob Job => job;
 
-        public Task<uint[]> Pixels { get; } = Task.Run(job.Render);
+        public Task<uint[]> Pixels { get; } = new(job.Render);
+
+        public void Begin()
+        {
+            if (Pixels.Status == TaskStatus.Created)
+            {
+                Pixels.Start(TaskScheduler.Default);
+            }
+        }
     }
 }

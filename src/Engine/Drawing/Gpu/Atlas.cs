@@ -97,6 +97,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>Gives a picture its place on a page; its pixels follow with <see cref="Upload"/>.</summary>
     private Raster Place(Order order)
     {
+        order.Begin();
         var job = order.Job;
         _lastPlaced = _frame;
         var (width, height) = (job.Width, job.Height);
