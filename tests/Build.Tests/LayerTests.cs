@@ -15,8 +15,11 @@ public sealed class LayerTests
     [InlineData("Union", "Lord it;", "")]
     [InlineData("Core", "int Lord;", "")]
     [InlineData("Core", "Spread it;", "")]
+    [InlineData("Core", "int it = Spread.Low;", "")]
+    [InlineData("Core", "int it = Spread.High;", "LAYER001")]
+    [InlineData("Modes", "int it = Spread.High;", "")]
     [InlineData("Elsewhere", "", "LAYER003")]
-    public async Task AFileMayOnlyNameTypesOfItsOwnFloorAndBelow(string folder, string member, string errors) =>
+    public async Task AFileMayOnlyNameWhatItsOwnFloorAndThoseBelowHold(string folder, string member, string errors) =>
         Assert.Equal(errors, await ErrorsOf($"{folder}/User.cs", member, ""));
 
     [Theory]
@@ -34,8 +37,8 @@ public sealed class LayerTests
         ("/game/layers.txt", Floors + exceptions),
         ($"/game/{file}", $"class User {{ {member} }}"),
         ("/game/Roles/Hero.cs", "class Hero; partial class Spread;"),
-        ("/game/Core/Spread.cs", "partial class Spread;"),
-        ("/game/Modes/Lords/Lord.cs", "class Lord { public enum Kind { Big } } partial class Spread;"),
+        ("/game/Core/Spread.cs", "partial class Spread { public const int Low = 1; }"),
+        ("/game/Modes/Lords/Lord.cs", "class Lord { public enum Kind { Big } } partial class Spread { public const int High = 1; }"),
         ("/game/Modes/Lords/Tools.cs", "class Box<T>; class MarkedAttribute : System.Attribute;"),
         ("/generated/Lord.g.cs", "class Generated { Lord it; }"),
     ]);

@@ -12,7 +12,7 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor Above = Error(
         "LAYER001",
-        "Type of a higher floor",
+        "Name from a higher floor",
         "'{1}' lies on a higher floor: let it join through a step, an attribute or a message, or move what both need down; "
             + "if neither will do, add the line '{0} {1}' to layers.txt, with the reason");
 
@@ -46,11 +46,12 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     private static DiagnosticDescriptor Error(string id, string title, string message, params string[] tags) =>
         new(id, title, message, "Layers", DiagnosticSeverity.Error, true, customTags: tags);
 
-    /// <summary>The floor of each type by its name, and of an attribute by its short name too.</summary>
+    /// <summary>The floor of each type and late member by its name, and of an attribute by its short name too.</summary>
     private static Dictionary<string, int?> HighestFloors(INamespaceSymbol root, LayerList list) =>
         TypesIn(root)
-            .SelectMany(type => new[] { type.Name, type.Name.Replace("Attribute", "") }, (type, name) => (type, name))
-            .GroupBy(it => it.name, it => list.FloorOf(it.type))
+            .SelectMany(type => type.GetMembers().Where(list.IsAddedAbove).Append(type))
+            .SelectMany(symbol => new[] { symbol.Name, symbol.Name.Replace("Attribute", "") }, (symbol, name) => (symbol, name))
+            .GroupBy(it => it.name, it => list.FloorOf(it.symbol))
             .ToDictionary(group => group.Key, group => group.Max());
 
     private static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceSymbol space) =>
@@ -76,27 +77,32 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
             .Where(name => floors.TryGetValue(name.Identifier.ValueText, out var floor) && floor > own);
         foreach (var name in names)
         {
-            if (TypeOf(context.SemanticModel.GetSymbolInfo(name, context.CancellationToken).Symbol) is not { } type
-                || !(list.FloorOf(type) > own))
+            if (BoundByFloors(context.SemanticModel.GetSymbolInfo(name, context.CancellationToken).Symbol, list) is not { } named
+                || !(list.FloorOf(named) > own))
             {
                 continue;
             }
 
-            string[] exceptions = [$"{file} *", $"{file} {type.Name}"];
+            string[] exceptions = [$"{file} *", $"{file} {named.Name}"];
             if (exceptions.FirstOrDefault(list.Exceptions.ContainsKey) is { } exception)
             {
                 used.Add(exception);
             }
             else
             {
-                context.ReportDiagnostic(Diagnostic.Create(Above, name.GetLocation(), file, type.Name));
+                context.ReportDiagnostic(Diagnostic.Create(Above, name.GetLocation(), file, named.Name));
             }
         }
     }
 
-    /// <summary>The name of an attribute means its constructor.</summary>
-    private static INamedTypeSymbol? TypeOf(ISymbol? symbol) =>
-        symbol is IMethodSymbol { MethodKind: MethodKind.Constructor } ? symbol.ContainingType : symbol as INamedTypeSymbol;
+    /// <summary>A type, or a member that a higher part adds to it. The name of an attribute means its constructor.</summary>
+    private static ISymbol? BoundByFloors(ISymbol? symbol, LayerList list) => symbol switch
+    {
+        INamedTypeSymbol => symbol,
+        IMethodSymbol { MethodKind: MethodKind.Constructor } => symbol.ContainingType,
+        { ContainingType: not null } when list.IsAddedAbove(symbol) => symbol,
+        _ => null,
+    };
 
     private static void ReportNeedless(CompilationAnalysisContext context, LayerList list, HashSet<string> used)
     {

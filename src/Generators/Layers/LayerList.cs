@@ -5,7 +5,7 @@ namespace Generators.Layers;
 
 /// <summary>
 /// What layers.txt says of the folders beside it. A line is either a floor, "name: folders", the lowest first, or an exception,
-/// "file type", where "*" stands for every type. What follows a "#" is for the reader.
+/// "file name", where "*" stands for every name. What follows a "#" is for the reader.
 /// </summary>
 internal sealed class LayerList
 {
@@ -48,8 +48,11 @@ internal sealed class LayerList
 
     public int? FloorOf(string? file) => file is not null && _floors.TryGetValue(file.Split('/')[0], out var floor) ? floor : null;
 
+    /// <summary>Whether a higher part of a partial type adds this member, so that lower files cannot use it.</summary>
+    public bool IsAddedAbove(ISymbol member) => FloorOf(member) > FloorOf(member.ContainingType);
+
     /// <summary>A partial type lies on the floor of its lowest part.</summary>
-    public int? FloorOf(INamedTypeSymbol type) => type.DeclaringSyntaxReferences.Min(part => FloorOf(FileOf(part.SyntaxTree)));
+    public int? FloorOf(ISymbol symbol) => symbol.DeclaringSyntaxReferences.Min(part => FloorOf(FileOf(part.SyntaxTree)));
 
     public Location At(int line) => Location.Create(_path, default, new LinePositionSpan(new(line, 0), new(line, 0)));
 

@@ -157,6 +157,15 @@ public sealed partial class RoleSystem : BaseSystem
         return (firstReady is { } ready && CanPromote(ready)) || (roleID == AnyRole ? CanMergeAny() : CanMerge(roleID));
     }
 
+    /// <summary>Whether a free gift for one of the hero's stars waits.</summary>
+    public bool GetRedpointNode_RisingStar(int roleID) => ProxyLogic.IsOwnThisRole(roleID)
+        && tableDatas.GetRoleTableData(roleID) is { } role
+        && role.risingStarTableDatas.Exists(
+            (Roles: this, Stars: ProxyLogic.GetRolePormotionLevel(roleID)),
+            static (gift, it) => gift.starNum <= it.Stars && !it.Roles.StateOf(gift).CollectedFreeAward);
+
+    private RTSRoleRisingStarData StateOf(RisingStarTableData gift) => ProxyLogic.GetRisingStarData(gift.roleID, gift.starNum);
+
     private bool CanMergeAny()
     {
         foreach (var id in tableDatas.RoleIDs)

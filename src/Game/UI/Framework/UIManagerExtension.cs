@@ -18,6 +18,6 @@ public static partial class UIManagerExtension
     public static void GoTo<TView>(UIModel? model = null) where TView : UIBaseView
     {
         CloseAllViewsWithoutDefaultMainViews();
-        Manager.Open<TView>(model);
+        UIManager.GetInstance().Open<TView>(model);
     }
 }

@@ -20,6 +20,6 @@ public abstract class ThemeProgress
     /// <summary>Leads the player to the theme; false while there is none to play.</summary>
     public abstract bool TryEnter();
 
-    /// <summary>Counts what the player has paid for a product while the theme runs.</summary>
-    public abstract void BookPurchase(string paymentID);
+    /// <summary>Reports the purchase of a hero's star package, and counts what is paid while the theme runs.</summary>
+    public abstract void BookStarPackage(string paymentID);
 }

@@ -40,5 +40,13 @@ public sealed class RunningTheme : ThemeProgress
         return true;
     }
 
-    public override void BookPurchase(string paymentID) => ThemeSpending.Add(paymentID);
+    public override void BookStarPackage(string paymentID)
+    {
+        if (Battlefield.IsThemeRunning)
+        {
+            ThemeSpending.Add(paymentID);
+        }
+
+        BIEventHelper.SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
+    }
 }

@@ -3,12 +3,6 @@ namespace Game.Roles;
 // The free gift and the paid package that come with a hero's stars. The gift screen checks that the star is reached.
 public sealed partial class RoleSystem
 {
-    public bool GetRedpointNode_RisingStar(int roleID) => ProxyLogic.IsOwnThisRole(roleID)
-        && tableDatas.GetRoleTableData(roleID) is { } role
-        && role.risingStarTableDatas.Exists(
-            (Roles: this, Stars: ProxyLogic.GetRolePormotionLevel(roleID)),
-            static (gift, it) => gift.starNum <= it.Stars && !it.Roles.StateOf(gift).CollectedFreeAward);
-
     public void CollectRoleRisingStarFreeAward(int roleID, int starNum)
     {
         if (GiftOfOwnedRole(roleID, starNum) is { } gift && !StateOf(gift).CollectedFreeAward)
@@ -35,12 +29,7 @@ public sealed partial class RoleSystem
 
         DeliverPackage(gift);
         MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
-        if (Battlefield.IsThemeRunning)
-        {
-            Battlefield.Theme.BookPurchase(gift.payID);
-        }
-
-        BIEventHelper.SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
+        Battlefield.Theme.BookStarPackage(gift.payID);
     }
 
     /// <summary>Delivers a package whose purchase finished without a waiting callback, for example after a restart.</summary>
@@ -67,8 +56,6 @@ public sealed partial class RoleSystem
 
     private RisingStarTableData? GiftOfOwnedRole(int roleID, int starNum) =>
         ProxyLogic.IsOwnThisRole(roleID) ? tableDatas.GetRisingStarTableData(roleID, starNum) : null;
-
-    private RTSRoleRisingStarData StateOf(RisingStarTableData gift) => ProxyLogic.GetRisingStarData(gift.roleID, gift.starNum);
 
     private bool DeliverPackage(RisingStarTableData? gift)
     {

@@ -1,6 +1,6 @@
 using static Game.Config.GameConstants;
 
-namespace Game.Players;
+namespace Game.Replay;
 
 /// <summary>Builds the records about the player that PvP requests carry.</summary>
 public static class NetWorksPlayerDataHelper
