@@ -292,6 +292,22 @@ public sealed class PaidOnceTests : ContestTest
         List<long> Fought() => Server<ArenaStore>().Visit(Me, (ladder, _) => rivals.FindAll(rival => ladder.Own.League[rival] != 0));
     }
 
+    [Fact]
+    public void AFightIsBookedOnceWhenThePlayerComesBackToTheStreetBeforeItsAnswer()
+    {
+        var deal = Deals["An arena fight"];
+        Begin(deal);
+        var (answers, tickets) = (new HeldAnswers(Game), Balance(ArenaProxy.Ticket));
+        answers.Hold(deal.Api);
+        deal.Do(this);
+        Game.Play(1);
+        GameSteps.GetInstance().Run(GamePhase.LevelEntered);
+        Game.Play(2);
+        answers.Release(deal.Api);
+        Game.Play(2);
+        Assert.Equal(tickets - 1, Balance(ArenaProxy.Ticket));
+    }
+
     [Theory]
     [InlineData("A parcel")]
     [InlineData("A lord's report")]

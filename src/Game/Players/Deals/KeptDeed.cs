@@ -20,7 +20,9 @@ public sealed class KeptDeed<T>
     public KeptDeed(string api, Action<T> bookLate)
     {
         (_api, _bookLate) = (api, bookLate);
-        _lost = new(() => Note != null, Recall);
+
+        // An answer that may still come is not lost, and asking for it would book it twice.
+        _lost = new(() => !_isOut && Note != null, Recall);
     }
 
     private string Prefix => $"{_api} ";
