@@ -7,16 +7,13 @@ namespace Server.Api;
 
 /// <summary>
 /// Does what is asked under a key once. Whoever asks again, because the answer got lost or the game was killed before it had saved it, gets
-/// the same answer. Of each API, the latest answer is kept.
+/// the same answer. Of each API, the latest answer is kept, and the latest key that has been called off.
 /// </summary>
 [Service]
 public sealed class KeyedAnswers
 {
     private const string Key = "key";
     private const int LongestKey = 64;
-
-    // What stands in the place of an answer that shall never be given.
-    private const string CalledOff = "";
 
     private readonly Database _database;
 
@@ -45,9 +42,12 @@ public sealed class KeyedAnswers
         {
             if (Find(call.UserId, name, key) is { } answer)
             {
-                return answer == CalledOff
-                    ? throw new RefusedException("This has been called off.")
-                    : ServerReply.Json(Encoding.UTF8.GetBytes(answer));
+                return ServerReply.Json(Encoding.UTF8.GetBytes(answer));
+            }
+
+            if (Find(call.UserId, CalledOff(name), key) != null)
+            {
+                throw new RefusedException("This has been called off.");
             }
 
             var reply = ServerReply.Json(api.Handle(call));
@@ -70,12 +70,15 @@ public sealed class KeyedAnswers
             var answer = Find(userId, name, key);
             if (answer == null)
             {
-                Keep(userId, name, key, CalledOff);
+                Keep(userId, CalledOff(name), key, "");
             }
 
-            return answer == CalledOff ? null : answer;
+            return answer;
         });
     }
+
+    // Has a row of its own, as a request may still arrive when the next one has been answered.
+    private static string CalledOff(string name) => $"{name} called off";
 
     private static void Check(string key)
     {

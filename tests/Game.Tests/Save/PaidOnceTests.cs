@@ -253,9 +253,10 @@ public sealed class PaidOnceTests : ContestTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task AFightWithoutAnAnswerStandsInForTheNextOrNeverTakesPlace(bool hasTakenPlace)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public async Task AFightWithoutAnAnswerStandsInForTheNextOrNeverTakesPlace(bool hasTakenPlace, bool isOvertaken)
     {
         Begin(Deals["An arena fight"]);
         var (answers, tickets) = (Game.Network.Overrides, Balance(ArenaProxy.Ticket));
@@ -274,12 +275,21 @@ public sealed class PaidOnceTests : ContestTest
         if (!hasTakenPlace)
         {
             Game.Play(5);
+        }
+
+        if (!hasTakenPlace && !isOvertaken)
+        {
             await arriveLate!();
             Assert.Empty(Fought());
         }
 
         Fight(rivals[1]);
         Game.UntilState(GAME_STATE_STORY);
+        if (isOvertaken)
+        {
+            await arriveLate!();
+        }
+
         Assert.Equal(tickets - 1, Balance(ArenaProxy.Ticket));
         Assert.Equal(hasTakenPlace ? [rivals[0]] : [rivals[1]], Fought());
 
