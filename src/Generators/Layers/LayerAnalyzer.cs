@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Generators.Layers;
 
-/// <summary>Reports files that name a type of a higher floor, by the floors and exceptions of layers.txt.</summary>
+/// <summary>Reports files that name what only a higher floor holds, by the floors and exceptions of layers.txt.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LayerAnalyzer : DiagnosticAnalyzer
 {
@@ -46,7 +46,7 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     private static DiagnosticDescriptor Error(string id, string title, string message, params string[] tags) =>
         new(id, title, message, "Layers", DiagnosticSeverity.Error, true, customTags: tags);
 
-    /// <summary>The floor of each type and late member by its name, and of an attribute by its short name too.</summary>
+    /// <summary>The floor of each type and of each member that a higher part adds, by name; of an attribute by its short one too.</summary>
     private static Dictionary<string, int?> HighestFloors(INamespaceSymbol root, LayerList list) =>
         TypesIn(root)
             .SelectMany(type => type.GetMembers().Where(list.IsAddedAbove).Append(type))
