@@ -27,9 +27,12 @@ public sealed class GrantedSkillCheck : ITableCheck
         ["holyrealm_magicelf"] = ["MagicElfSkill01", "MagicElfSkill02"],
     };
 
-    public IEnumerable<string> FindProblems() => Granting
+    /// <summary>The tables that grant each skill.</summary>
+    internal static ILookup<int, string> Grants => Granting
         .SelectMany(table => SkillsOf(table.Key, table.Value), (table, skill) => (Table: table.Key, skill))
-        .GroupBy(granted => granted.skill, granted => granted.Table)
+        .ToLookup(granted => granted.skill, granted => granted.Table);
+
+    public IEnumerable<string> FindProblems() => Grants
         .Where(tables => tables.Count() > 1)
         .Select(tables => $"skill {tables.Key} is granted by {string.Join(" and ", tables)}, which would take it back from each other");
 

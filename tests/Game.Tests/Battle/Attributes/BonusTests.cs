@@ -41,6 +41,14 @@ public sealed class BonusTests : IDisposable
         Assert.Equal(BoundToAMode, silent.Select(provider => provider.GetType()));
     }
 
+    [Fact]
+    public void EachSkillThatAFeatureGrantsIsInATableOfTheCheck()
+    {
+        _game.OwnEverything();
+
+        Assert.All(Systems.skillmentSystem.ProxyLogic.SystemSkillIds, skill => Assert.NotEmpty(GrantedSkillCheck.Grants[skill]));
+    }
+
     // What has its own rules for being earned is put into its saved data.
     private static void BuyTheRest()
     {
