@@ -18,6 +18,8 @@ public sealed class LayerTests
     [InlineData("Core", "int it = Spread.Low;", "")]
     [InlineData("Core", "int it = Spread.High;", "LAYER001")]
     [InlineData("Modes", "int it = Spread.High;", "")]
+    [InlineData("Core", "int it = 1.Raised();", "LAYER001")]
+    [InlineData("Union", "int it = 1.Raised();", "")]
     [InlineData("Elsewhere", "", "LAYER003")]
     public async Task AFileMayOnlyNameWhatItsOwnFloorAndThoseBelowHold(string folder, string member, string errors) =>
         Assert.Equal(errors, await ErrorsOf($"{folder}/User.cs", member, ""));
@@ -40,6 +42,7 @@ public sealed class LayerTests
         ("/game/Core/Spread.cs", "partial class Spread { public const int Low = 1; }"),
         ("/game/Modes/Lords/Lord.cs", "class Lord { public enum Kind { Big } } partial class Spread { public const int High = 1; }"),
         ("/game/Modes/Lords/Tools.cs", "class Box<T>; class MarkedAttribute : System.Attribute;"),
+        ("/game/Modes/Lords/Numbers.cs", "static class Numbers { public static int Raised(this int it) => it; }"),
         ("/generated/Lord.g.cs", "class Generated { Lord it; }"),
     ]);
 }

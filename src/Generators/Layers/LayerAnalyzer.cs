@@ -46,10 +46,10 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     private static DiagnosticDescriptor Error(string id, string title, string message, params string[] tags) =>
         new(id, title, message, "Layers", DiagnosticSeverity.Error, true, customTags: tags);
 
-    /// <summary>The floor of each type and of each member that a higher part adds, by name; of an attribute by its short one too.</summary>
+    /// <summary>The floor of each type and of each member added from above, by name; of an attribute by its short one too.</summary>
     private static Dictionary<string, int?> HighestFloors(INamespaceSymbol root, LayerList list) =>
         TypesIn(root)
-            .SelectMany(type => type.GetMembers().Where(list.IsAddedAbove).Append(type))
+            .SelectMany(type => type.GetMembers().Where(list.IsAdded).Append(type))
             .SelectMany(symbol => new[] { symbol.Name, symbol.Name.Replace("Attribute", "") }, (symbol, name) => (symbol, name))
             .GroupBy(it => it.name, it => list.FloorOf(it.symbol))
             .ToDictionary(group => group.Key, group => group.Max());
@@ -95,12 +95,12 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
         }
     }
 
-    /// <summary>A type, or a member that a higher part adds to it. The name of an attribute means its constructor.</summary>
+    /// <summary>A type, or a member added to one from above. The name of an attribute means its constructor.</summary>
     private static ISymbol? BoundByFloors(ISymbol? symbol, LayerList list) => symbol switch
     {
         INamedTypeSymbol => symbol,
         IMethodSymbol { MethodKind: MethodKind.Constructor } => symbol.ContainingType,
-        { ContainingType: not null } when list.IsAddedAbove(symbol) => symbol,
+        { ContainingType: not null } when list.IsAdded(symbol) => symbol,
         _ => null,
     };
 

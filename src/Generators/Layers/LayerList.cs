@@ -48,8 +48,9 @@ internal sealed class LayerList
 
     public int? FloorOf(string? file) => file is not null && _floors.TryGetValue(file.Split('/')[0], out var floor) ? floor : null;
 
-    /// <summary>Whether a higher part of a partial type adds this member, so that lower files cannot use it.</summary>
-    public bool IsAddedAbove(ISymbol member) => FloorOf(member) > FloorOf(member.ContainingType);
+    /// <summary>Whether the member is added to a type of a lower floor, by a higher part of that type or as an extension.</summary>
+    public bool IsAdded(ISymbol member) =>
+        member is IMethodSymbol { IsExtensionMethod: true } || FloorOf(member) > FloorOf(member.ContainingType);
 
     /// <summary>A partial type lies on the floor of its lowest part.</summary>
     public int? FloorOf(ISymbol symbol) => symbol.DeclaringSyntaxReferences.Min(part => FloorOf(FileOf(part.SyntaxTree)));

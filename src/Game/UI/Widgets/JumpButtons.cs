@@ -1,11 +1,11 @@
-namespace Game.Home;
+namespace Game.UI;
 
 public static class JumpButtons
 {
     /// <summary>Makes a button the way into a feature; where no jump leads there, the button is not shown.</summary>
     public static void JumpsTo(this Button button, string systemId, object? args = null)
     {
-        button.Active = FeatureJumps.Exists(systemId);
+        button.Active = UIManagerExtension.LeadsTo(systemId);
         button.Clicked.Set(() => UIManagerExtension.InterfaceJumpFunction(systemId, args));
     }
 }
