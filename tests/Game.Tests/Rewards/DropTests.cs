@@ -93,17 +93,16 @@ public sealed class DropTests : IDisposable
         Drops.Output.RegisterCurrency(1083, grant => foreign.Add(grant.Item.Count32));
         var lastProps = new List<bool>();
         MSG_DROP_ITEM.Listen(SingletonManager.GameScope, (_, _, isLast) => lastProps.Add(isLast));
-        var seals = new DropResultItem(RandomCommonItem, 0, 3);
 
-        Drops.DropByResult(
-            [new(FishingBait, 1, 1), new(Item, 4001, 1), new(Item, 5001, 1), new(Currency, 1083, long.MaxValue), seals,
-                new(Currency, CURRENCY_TYPE_GOLD, OperationData.Create(2, 30))],
+        var granted = Drops.DropByResult(
+            [new(FishingBait, 1, 1), new(Item, 4001, 1), new(Item, 5001, 1), new(Currency, 1083, long.MaxValue),
+                new(RandomCommonItem, 0, 3), new(Currency, CURRENCY_TYPE_GOLD, OperationData.Create(2, 30))],
             Pass);
 
         Assert.Equal([false, true], lastProps);
         Assert.Equal([int.MaxValue], foreign);
         Assert.Equal(3, CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(id => Wallet.GetNumber(id)));
-        Assert.Equal(3, seals.Items.Sum(seal => seal.Count));
+        Assert.Equal(3, granted.Items[4].Items.Sum(seal => seal.Count));
         Assert.Equal(30, Wallet.GetOperationCount(CURRENCY_TYPE_GOLD).exponent);
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Debug;
 using Game.Events.Fair;
 using Game.Events.Holy;
@@ -24,9 +25,11 @@ public sealed class RewardKindTests : LevelTest
         foreach (var (reward, held) in kinds)
         {
             var before = held();
+            var given = JsonSerializer.Serialize(reward);
             var granted = DropSystem.GetInstance().DropItem(reward, CurrencyObtainPass.GM);
             ClearTheScreen();
             Assert.True(!before.Equals(held()), $"{reward.Type} {reward.ID} was not granted.");
+            Assert.Equal(given, JsonSerializer.Serialize(reward));
 
             UICommonTools.ShowRewards(granted);
             Game.Play(1.5);

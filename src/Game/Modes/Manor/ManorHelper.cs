@@ -70,8 +70,7 @@ public static class ManorHelper
     {
         var output = TryGetArriveOutput(building);
         building.SuperDoubling = 0;
-        DropSystem.GetInstance().DropItem(output, ManorPurse.Pass);
-        return output;
+        return DropSystem.GetInstance().DropItem(output, ManorPurse.Pass).Items[0];
     }
 
     /// <summary>By currency; less than one of anything is left out.</summary>
@@ -82,10 +81,9 @@ public static class ManorHelper
 
     public static DropResult TryReceiveTimeOutput()
     {
-        var pile = new DropResult(GetPile());
+        var pile = GetPile();
         Period.SetReceiveOutputStamp(TimeHelper.GetTimeStamp());
-        DropSystem.GetInstance().DropByResult(pile, ManorPurse.Pass);
-        return pile;
+        return DropSystem.GetInstance().DropByResult(pile, ManorPurse.Pass);
     }
 
     public static int GetBuildingCount(int tableID) => Buildings.Count(building => building.ConfigID == tableID);

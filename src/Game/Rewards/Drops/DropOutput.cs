@@ -86,7 +86,7 @@ public sealed class DropOutput
         var item = grant.Item;
         var seals = GameConstants.CURRENCY_TYPE_GODWEAPON_GROUP;
 
-        // A new list, because a copied item shares its sub-items and would grant those of its source again.
+        // A new list, because the copy shares its sub-items with the reward that it was made of.
         item.Items = [];
         for (long i = 0; i < item.Count; i++)
         {

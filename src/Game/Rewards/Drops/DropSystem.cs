@@ -32,12 +32,12 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     /// <summary>Rolls and grants.</summary>
     public DropResult Drop(int dropID, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
     {
-        var result = GetDropResult(dropID, pass);
+        DropResult result;
         var outer = _replacements;
         var replacements = _replacements = [];
         try
         {
-            DropByResult(result, pass, source);
+            result = DropByResult(GetDropResult(dropID, pass), pass, source);
         }
         finally
         {
@@ -54,25 +54,28 @@ public sealed class DropSystem : SingletonObject<DropSystem>
         return result;
     }
 
-    public DropResult DropItem(DropResultItem dropItem, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
-    {
-        var result = new DropResult([dropItem]);
-        DropByResult(result, pass, source);
-        return result;
-    }
+    public DropResult DropItem(DropResultItem dropItem, CurrencyObtainPass pass, DropFlag source = DropFlag.Default) =>
+        DropByResult([dropItem], pass, source);
 
-    /// <summary>Grants rewards that were decided elsewhere, without the wallet's caps.</summary>
-    public void DropByResult(DropResult result, CurrencyObtainPass pass, DropFlag source = DropFlag.Default) =>
+    /// <summary>
+    /// Grants rewards that were decided elsewhere, without the wallet's caps. Answers what has really been given, which is what to show;
+    /// the rewards themselves stay as they are and can be granted again.
+    /// </summary>
+    public DropResult DropByResult(DropResult result, CurrencyObtainPass pass, DropFlag source = DropFlag.Default) =>
         DropByResult(result.Items, pass, source);
 
-    public void DropByResult(IReadOnlyList<DropResultItem> items, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
+    public DropResult DropByResult(IReadOnlyList<DropResultItem> rewards, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
     {
+        var items = rewards.Select(DropResultItem.Copy).ToList();
+
         // The prop store recomputes its bonuses at the last item it is given, which need not be the last of the list.
         var lastProp = items.LastOrDefault(item => item.Type == DropContentItemType.Item);
         for (var i = 0; i < items.Count; i++)
         {
             Output.ProcessDropResultItem(items[i], pass, source, isLastDropItem: i == items.Count - 1 || items[i] == lastProp);
         }
+
+        return new DropResult { Items = items };
     }
 
     /// <summary>Has the running <see cref="Drop"/> return the contents of a key item in its place.</summary>

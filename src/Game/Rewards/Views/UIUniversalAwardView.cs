@@ -50,12 +50,8 @@ public sealed class UIUniversalAwardView : UIBaseView<UIUniversalAwardComponents
         CloseSelf();
         if (reward != null)
         {
-            if (!model.IsGranted)
-            {
-                DropSystem.GetInstance().DropByResult(reward, model.obtainPass);
-            }
-
-            UICommonTools.ShowRewards(reward, model.OnCollectionCB);
+            UICommonTools.ShowRewards(
+                model.IsGranted ? reward : DropSystem.GetInstance().DropByResult(reward, model.obtainPass), model.OnCollectionCB);
         }
     }
 }

@@ -18,8 +18,7 @@ public static class PaidLetters
         }
 
         var goods = DropSystemHelper.MergeDropResult(new DropResult(owed.SelectMany(goodsOf)));
-        DropSystem.GetInstance().DropByResult(goods, reason);
-        UICommonTools.ShowRewards(goods);
+        UICommonTools.ShowRewards(DropSystem.GetInstance().DropByResult(goods, reason));
         return true;
     }
 }

@@ -142,6 +142,15 @@ public sealed partial class BoughtOnScreenTests
         {
             Short = "1001-80 1008+20",
         },
+        ["A bulk order of ore that earns a bonus"] = new(nameof(UIBuyInBulkView), "Plus Plus Buy", "1001-120 1004+450")
+        {
+            Prepare = static _ => Player.GetInstance().NonCombatProperty![NON_COMBAT_ATTRIBUTE_ADDITIONAL_REWARDS_FOR_ORE_GAIN] = 1.5f,
+            Model = static () => new UIBuyInBulkModel(CURRENCY_TYPE_DIAMOND, 40, 0, 5, "", CurrencyObtainPass.Default)
+            {
+                dropResult = new DropResult([DropResultItem.OfID(CURRENCY_TYPE_ORE, 100)]),
+            },
+            Short = "1001-80 1004+300",
+        },
         ["A bang for the stomp"] = new(nameof(UIMonsterStompGameMainView), "Bang" + Agree, "1064-25")
         {
             Prepare = static test => test.PlayStomp(),

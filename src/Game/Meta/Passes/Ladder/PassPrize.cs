@@ -77,11 +77,10 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
             return new DropResult();
         }
 
-        var goods = new DropResult(IsSurprise
-            ? PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
-                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value))
-            : Contents);
-        DropSystem.GetInstance().DropByResult(goods, reason);
-        return goods;
+        var goods = IsSurprise
+            ? [.. PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
+                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value))]
+            : Contents;
+        return DropSystem.GetInstance().DropByResult(goods, reason);
     }
 }

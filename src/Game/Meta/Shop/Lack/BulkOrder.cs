@@ -59,14 +59,7 @@ public sealed class BulkOrder(UIBuyInBulkModel offer)
     /// <summary>Grants every unit and answers them merged.</summary>
     public DropResult Grant() => DropSystemHelper.MergeDropResult([.. Enumerable.Range(0, Count).Select(_ => GrantUnit())]);
 
-    private DropResult GrantUnit()
-    {
-        if (offer.dropID > 0)
-        {
-            return DropSystem.GetInstance().Drop(offer.dropID, offer.currencyObtainPass);
-        }
-
-        DropSystem.GetInstance().DropByResult(offer.dropResult!, offer.currencyObtainPass);
-        return offer.dropResult!;
-    }
+    private DropResult GrantUnit() => offer.dropID > 0
+        ? DropSystem.GetInstance().Drop(offer.dropID, offer.currencyObtainPass)
+        : DropSystem.GetInstance().DropByResult(offer.dropResult!, offer.currencyObtainPass);
 }

@@ -65,9 +65,9 @@ public sealed class SevenDaysTaskSystem : SingletonObject<SevenDaysTaskSystem>
 
         Proxy.ModifyProgressAwardCollectStatus(progressID, true);
         var contents = box.TaskAward == SevenDaysBox.RandomProps ? Draw(box) : box.Contents;
-        DropSystem.GetInstance().DropByResult(contents, CurrencyObtainPass.七日任务);
+        var granted = DropSystem.GetInstance().DropByResult(contents, CurrencyObtainPass.七日任务);
         BIEventHelper.Send7DaysTask(-1, -1, isUnlock: false, box.ID);
-        return contents;
+        return granted.Items;
     }
 
     private static List<DropResultItem> Draw(SevenDaysBox box) =>
