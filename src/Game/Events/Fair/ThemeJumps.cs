@@ -34,7 +34,11 @@ public static class ThemeJumps
     [Jump(FeatureJumps.ThemeHero)]
     internal static void ToHero(object? role)
     {
-        if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID)
+        if (!SystemManagement.IsSystemOpen(SystemIds.ThemedActivity))
+        {
+            UICommonTools.ShowUnlockTips(SystemIds.ThemedActivity);
+        }
+        else if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             UIManagerExtension.InterfaceJumpFunction(Game_Interface_Activity_Theme_Special_Role);

@@ -59,6 +59,35 @@ public sealed class ThemeTests : IDisposable
     }
 
     [Fact]
+    public void TheHeroOfAFairThatIsStillLockedSaysWhenItOpens()
+    {
+        UIManagerExtension.InterfaceJumpFunction(FeatureJumps.ThemeHero, Run.SpecialRoleID);
+        _game.Play(1);
+
+        Assert.Equal(GAME_STATE_LEVEL, _game.StateId);
+        Assert.Equal(Localization.Format(TableDatas.GetSystemUnlockTipsKey(SystemIds.ThemedActivity)), _game.Toasts.Last());
+    }
+
+    [Fact]
+    public void TheStallOffersNoMoreTicketsThanItHasPrizes()
+    {
+        UnlockAndEnter(afterDays: 0);
+        Tap(Main + "/TabLearn");
+        var stall = UIManager.GetInstance().GetPanelView<UIActivityThemeLearnView>().Ui;
+        Assert.Equal((true, true, true), (stall.ShopDot.ActiveValue, stall.Shop.Interactable, stall.Video.Interactable));
+
+        var prizes = Rows<ActivityThemeSummonTableData>.All.Count(row => row.activityThemeType == Run.ThemType);
+        Wallet.Gain(Tickets, prizes - Wallet.GetNumber(Tickets), CurrencyObtainPass.GM);
+        _game.Toasts.Clear();
+        Array.ForEach(["UIActivityThemeLearnView/Shop", "UIActivityThemeLearnView/Video"], Tap);
+        Assert.Equal((false, 2), (stall.ShopDot.ActiveValue, _game.Toasts.Count(toast => toast == Localization.Format("fair_tickets_enough"))));
+
+        Tap("UIActivityThemeLearnView/Learn");
+        Tap("UIActivityThemeLearnView/Award");
+        Assert.False(stall.Shop.Interactable);
+    }
+
+    [Fact]
     public void AnInvitationToAnotherEventLeadsOutOfTheFair()
     {
         UnlockAndEnter(afterDays: 6);

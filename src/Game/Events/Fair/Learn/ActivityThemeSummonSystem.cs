@@ -14,7 +14,13 @@ public static class ActivityThemeSummonSystem
 
     public static int CurrencyCount_Learn => BaseConfig.Int(CostConfig, 2);
 
-    public static bool HasPrizesLeft => ObtainedAwardIDList().Count() < CurrentStageAllAwardIDList().Count;
+    public static bool HasPrizesLeft => PrizesLeft > 0;
+
+    /// <summary>Whether one more ticket could win something, which it can't once the player has one for every prize that is left.</summary>
+    public static bool NeedsTickets => HasPrizesLeft && !Wallet.CanAfford(CurrencyType_Learn, PrizesLeft * CurrencyCount_Learn);
+
+    private static int PrizesLeft => Rows<ActivityThemeSummonTableData>.All
+        .Count(row => row.activityThemeType == Run.ThemType && row.stageID >= State.StageID) - ObtainedAwardIDList().Count();
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
@@ -38,7 +44,7 @@ public static class ActivityThemeSummonSystem
 
     public static bool HasRedpoint_learn() => Wallet.CanAfford(CurrencyType_Learn, CurrencyCount_Learn) && HasPrizesLeft;
 
-    public static bool HasRedpoint_package() => ShopSystem.GetInstance().HasRedpoint(ShelfID);
+    public static bool HasRedpoint_package() => NeedsTickets && ShopSystem.GetInstance().HasRedpoint(ShelfID);
 
     public static bool HasRedpoint_All() => HasRedpoint_learn() || HasRedpoint_package();
 
@@ -71,7 +77,7 @@ public static class ActivityThemeSummonSystem
 
     public static void CheckAndStartNextStage()
     {
-        if (!HasPrizesLeft && State.StageID < GetMaxStageID())
+        if (ObtainedAwardIDList().Count() >= CurrentStageAllAwardIDList().Count && State.StageID < GetMaxStageID())
         {
             State.StageID++;
             State.AwardIDList.Clear();

@@ -53,9 +53,11 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         Ui.Learn.RestsFor(HasPrizesLeft ? null : "shop_sold_out");
         UIHelper.SetPrice(Ui.Tickets, CurrencyType_Learn, CurrencyCount_Learn);
         Ui.LearnDot.ActiveValue = HasRedpoint_learn();
-        Ui.Shop.RestsFor(ShelfIsEffective() ? null : "shop_sold_out");
+        var hasEnough = NeedsTickets ? null : HasPrizesLeft ? "fair_tickets_enough" : "shop_sold_out";
+        Ui.Shop.RestsFor(hasEnough ?? (ShelfIsEffective() ? null : "shop_sold_out"));
         Ui.ShopDot.ActiveValue = HasRedpoint_package();
-        Ui.Video.Show(AdID, $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)Video.EffectNum_1)}> +{(int)Video.EffectNum_2}");
+        var reward = $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)Video.EffectNum_1)}> +{(int)Video.EffectNum_2}";
+        Ui.Video.Show(AdID, reward, hasEnough);
     }
 
     private void Learn()

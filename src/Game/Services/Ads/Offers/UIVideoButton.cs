@@ -9,6 +9,7 @@ public sealed class UIVideoButton : Button
     private RedpointNode? _redpoint;
     private bool _initialized;
     private string? _offerText;
+    private string? _uselessKey;
 
     public int AdID { get; set; }
 
@@ -23,10 +24,13 @@ public sealed class UIVideoButton : Button
 
     private UIVideoButtonComponents Parts => field ??= UIVideoButtonComponents.Bind(this);
 
-    /// <summary>Offers the video of an advertisement, with today's plays left, as things stand now.</summary>
-    public void Show(int adID, string text)
+    /// <summary>
+    /// Offers the video of an advertisement, with today's plays left, as things stand now. It rests while its reward would be of no use,
+    /// for which the last argument names the reason.
+    /// </summary>
+    public void Show(int adID, string text, string? uselessKey = null)
     {
-        AdID = adID;
+        (AdID, _uselessKey) = (adID, uselessKey);
         var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out var playsLeft);
         var secondsLeft = AdSystem.GetInstance().GetModuleSchedulerCountdown(adID);
         SetTexts(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft));
@@ -103,7 +107,7 @@ public sealed class UIVideoButton : Button
     {
         if (_offerText is { } text)
         {
-            Show(AdID, text);
+            Show(AdID, text, _uselessKey);
         }
     }
 
@@ -112,14 +116,15 @@ public sealed class UIVideoButton : Button
     {
         if (AdID > 0)
         {
-            UICommonTools.ShowTips(AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID) ? "rest_today" : "暂无广告提示文字");
+            UICommonTools.ShowTips(
+                _uselessKey ?? (AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID) ? "rest_today" : "暂无广告提示文字"));
         }
     }
 
     private void SwitchPartAndSetInteractable_logic(bool showCDPart, bool interactable)
     {
         SwitchPart(showCDPart);
-        SetInteractable(interactable);
+        SetInteractable(interactable && _uselessKey == null);
     }
 
     private void AdCountdownFunc(int adID, int countdown)
