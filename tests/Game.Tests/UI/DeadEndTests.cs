@@ -27,11 +27,16 @@ public sealed class DeadEndTests : IDisposable
             using var listening = new Scope();
             var wasExplained = false;
             MSG_UI_TIPSBAR_SHOW.Listen(listening, _ => wasExplained = true);
+            Manager.Open<UIRingView>();
+            _game.Play(0.5);
 
             UIManagerExtension.InterfaceJumpFunction(systemId);
             _game.Play(1);
 
             Assert.True(wasExplained || !Manager.IsAtMainViewScene(), $"The jump to {systemId} leads nowhere.");
+            Assert.True(
+                systemId == SystemIds.Rings || !Manager.PanelIsOpen<UIRingView>() || Manager.ActiveViews[^1] is not UIRingView,
+                $"The jump to {systemId} leads behind the window that it was made from.");
             Assert.DoesNotContain(_game.Host.Logged, entry => entry.Level >= LogLevel.Error);
         }
     }

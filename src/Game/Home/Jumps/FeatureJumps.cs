@@ -27,7 +27,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.GoldDungeon] = Tab(MainTab.Dungeon, 10032),
         [SystemIds.Dungeon3] = Tab(MainTab.Dungeon, 10033),
         [SystemIds.Dungeon4] = Tab(MainTab.Dungeon, 10034),
-        [SystemIds.RingDungeon] = _ => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Dungeon, 10035),
+        [SystemIds.RingDungeon] = Tab(MainTab.Dungeon, 10035),
         [SystemIds.CastleTab] = Tab(MainTab.Castle),
         [SystemIds.SocketGemScreen] = Tab(MainTab.Castle, null, nameof(UISocketGemView)),
         [SystemIds.Summon] = args => Tab(MainTab.Shop, args)(null),

@@ -80,7 +80,8 @@ public sealed class ThemeTests : IDisposable
         Wallet.Gain(Tickets, prizes - Wallet.GetNumber(Tickets), CurrencyObtainPass.GM);
         _game.Toasts.Clear();
         Array.ForEach(["UIActivityThemeLearnView/Shop", "UIActivityThemeLearnView/Video"], Tap);
-        Assert.Equal((false, 2), (stall.ShopDot.ActiveValue, _game.Toasts.Count(toast => toast == Localization.Format("fair_tickets_enough"))));
+        var reason = Localization.Format("fair_tickets_enough");
+        Assert.Equal((false, 2), (stall.ShopDot.ActiveValue, _game.Toasts.Count(toast => toast == reason)));
 
         Tap("UIActivityThemeLearnView/Learn");
         Tap("UIActivityThemeLearnView/Award");

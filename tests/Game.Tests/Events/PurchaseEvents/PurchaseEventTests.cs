@@ -145,17 +145,21 @@ public sealed class PurchaseEventTests
         Assert.All(Stomp.RouletteProxy.Items, item => Assert.True(Stomp.RouletteProxy.DropOf(item) > 0));
     }
 
-    [Fact]
-    public void TheWheelOfALaterEventTurnsOnlyForAWish()
+    [Theory]
+    [InlineData("Wish20000001", false)]
+    [InlineData("Wish17000001", true)]
+    public void TheWheelOfALaterEventTurnsWhateverIsWishedAndAsksAgainForAWeapon(string wish, bool isSettled)
     {
         using var game = Boot(StompWeek.AddDays(7));
         TimeProxy.GetInstance().Data.FirstPlayTimeStamp -= 14 * TimeHelper.SecondsPerDay;
         var wheel = SheepEvent.Current.RouletteProxy;
-        game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", "UIWishPoolView/Confirm");
-        Assert.Equal((false, false), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
 
-        game.TapInTurn("Roulette", "Wish17000001", "UIWishPoolView/Confirm");
-        Assert.Equal((true, true), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
+        game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", wish, "UIWishPoolView/Confirm");
+        Assert.Equal((isSettled, true), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
+        Assert.All(wheel.Items, item => Assert.True(wheel.DropOf(item) > 0));
+
+        game.TapInTurn("UIPurchaseEventSheepRouletteView/Close", "Roulette");
+        Assert.Equal(!isSettled, game.IsShown(nameof(UIWishPoolView)));
     }
 
     [Fact]

@@ -53,17 +53,10 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
         });
     }
 
-    // Without a wish there is nothing to spin for; the next opening asks again.
+    // Prizes that nothing was wished for keep their own reward, and the next opening asks again.
     private void Wish(int wing, int weapon)
     {
         Event.RouletteProxy.Wish(wing, weapon);
-        if (Event.RouletteProxy.HasWished)
-        {
-            Ui.Board.Refresh();
-        }
-        else
-        {
-            CloseSelf();
-        }
+        Ui.Board.Refresh();
     }
 }
