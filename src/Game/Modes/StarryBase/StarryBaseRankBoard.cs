@@ -23,7 +23,10 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
         {
             var tier = StarryTier.Of(CurrentTier);
             var (above, below) = (StarryTier.Of(tier.ID + 1), StarryTier.Of(tier.ID - 1));
-            return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, tier.Down);
+
+            // A room that real players have filled holds more than the table counts on, and all below those who stay go down.
+            var down = Math.Max(tier.Down, StarryBaseSystem.GetInstance().roomData.PlayerList.Count - tier.Up - tier.Keep);
+            return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, down);
         }
     }
 
