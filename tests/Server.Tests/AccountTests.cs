@@ -40,6 +40,12 @@ public sealed class AccountTests : IDisposable
             Assert.Equal((message, code), (message, (ProtoErrorCode)(await me.Send(message)).respCode));
         }
 
+        me.Login.token = "forged";
+        foreach (var message in new object[] { Chat(me, "with a made-up login"), new CT_ChatMessageReq() })
+        {
+            Assert.Equal(ProtoErrorCode.TOKEN_ERROR, (ProtoErrorCode)(await me.Send(message)).respCode);
+        }
+
         Assert.Equal(2, _server.Backend.Get<Database>().Number("SELECT count(*) FROM accounts"));
     }
 

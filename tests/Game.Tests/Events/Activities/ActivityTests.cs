@@ -104,6 +104,36 @@ public sealed class ActivityTests
         Assert.False(Calendar.IsSoldOut(bundle, 0));
         Assert.Equal(ShelvesInfo.Of(ActivityIds.Parade)[2].wareIds[1], Offer()[2]);
         Assert.Equal(ActivityConfig.SHOP_REFRESH_RISE_COST, ActivitySystem.GetRefreshPrice(bundle));
+        Give(ActivityConfig.SHOP_REFRESH_COIN_TYPE, ActivityConfig.SHOP_REFRESH_RISE_COST - Balance(ActivityConfig.SHOP_REFRESH_COIN_TYPE));
+        Assert.Equal([true, false], new[] { 1, 2 }.Select(_ => Calendar.RefreshWare(bundle)));
+    }
+
+    [Fact]
+    public void ASoldWareStaysSoldAndEachFurtherEntryCostsMoreUntilTheNextDay()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.ActivityShop);
+        var bundle = Calendar.StartNow(ActivityIds.Parade);
+        Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 1000);
+        Give(GameConstants.CURRENCY_TYPE_DIAMOND, 10000);
+        Assert.True(Calendar.BuyWare(bundle, 0, Calendar.RandomWare(bundle, refresh: false)[0]));
+        var (first, rise) = (ActivityConfig.TICKET_COST, ActivityConfig.TICKET_RISE_COST);
+        Assert.Equal([first, first + rise], new[] { 1, 2 }.Select(_ => PriceOfAnEntry()));
+
+        game.Restart();
+        bundle = Calendar.GetActivityBundle(ActivityIds.Parade)!;
+        Assert.False(Calendar.BuyWare(bundle, 0, Calendar.RandomWare(bundle, refresh: false)[0]));
+        Assert.Equal(first + (2 * rise), PriceOfAnEntry());
+        game.Skip(TimeSpan.FromDays(1));
+        game.Play(2);
+        Assert.Equal(first, PriceOfAnEntry());
+
+        long PriceOfAnEntry()
+        {
+            var before = Diamonds;
+            Assert.True(Calendar.BuyTicket(bundle));
+            return before - Diamonds;
+        }
     }
 
     [Fact]

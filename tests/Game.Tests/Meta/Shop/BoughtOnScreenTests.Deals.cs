@@ -126,6 +126,11 @@ public sealed partial class BoughtOnScreenTests
             Prepare = static _ =>
                 AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.FishNewPassTask, 1, TaskStatusEnum.Completed),
         },
+        ["Union research"] = new(nameof(UIUnionTechView), "Start", "1098-15")
+        {
+            Thing = static _ => UnionTechProxy.GetInstance().Running?.SubID ?? 0,
+            Granted = 10101,
+        },
         ["Union research at once"] = new(nameof(UIUnionTechView), "Finish", "1064-20")
         {
             Prepare = static _ =>

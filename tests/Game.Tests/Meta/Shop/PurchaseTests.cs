@@ -37,6 +37,27 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void APackageForACurrencyCostsItsPriceAndStaysOnTheShelfOfWhoeverIsShort()
+    {
+        var (shop, sold) = (ShopSystem.GetInstance(), 0);
+        foreach (var package in Rows<ShopPackage>.All.Where(row => row is { IsSoldAtStore: false, IsFree: false } && shop.CanBuy(row)))
+        {
+            var bought = (bool?)null;
+            Wallet.TrySpend(package.currencyType, Balance(package.currencyType), CurrencyObtainPass.Default);
+            Give(package.currencyType, (long)package.price - 1);
+            shop.Buy(-1, package.id, (_, success) => bought = success);
+            Assert.Equal((package.id, false, (long)package.price - 1), (package.id, bought, Balance(package.currencyType)));
+
+            Give(package.currencyType, 1);
+            shop.Buy(-1, package.id, (_, success) => bought = success);
+            Assert.Equal((package.id, true, 0), (package.id, bought, Balance(package.currencyType)));
+            sold++;
+        }
+
+        Assert.InRange(sold, 20, int.MaxValue);
+    }
+
+    [Fact]
     public void ACancelledOrDeclinedPurchaseCostsNothingAndSavingUpMakesItPossible()
     {
         var outcomes = new List<bool>();

@@ -123,6 +123,28 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void ThreeFightsADayAreSold()
+    {
+        Give(CURRENCY_TYPE_BLUE_DIAMOND, 1000);
+        const int potion = CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN;
+        Wallet.TrySpend(potion, Balance(potion), CurrencyObtainPass.Default);
+        var before = Balance(CURRENCY_TYPE_BLUE_DIAMOND);
+        for (var fight = 1; fight <= 4; fight++)
+        {
+            (War.Data.RoleHp[Hero], War.Data.RoleBuyTimes[Hero]) = (0, 0);
+            War.RecoverHp(Hero, static () => { });
+            Game.Play(1);
+            Assert.Equal((fight, fight <= 3), (fight, Views.PanelIsOpen<UIBlocWarRecoverConfirmView>()));
+            if (fight <= 3)
+            {
+                Tap("UIBlocWarRecoverConfirmView/Confirm");
+            }
+        }
+
+        Assert.Equal((0, 3 * BlocWarProxy.RecoverBuyItemCount), (War.GetRoleHp(Hero), before - Balance(CURRENCY_TYPE_BLUE_DIAMOND)));
+    }
+
+    [Fact]
     public void AFightBegunInTheLastSecondsStillCounts()
     {
         Game.Skip(TimeSpan.FromSeconds(War.Window!.GetLastTime() - 12));
