@@ -12,7 +12,7 @@ public sealed class CheckInTests : GrowthTest
         Views.Close<UICheckInView>();
         Game.Play(1);
         Tap(nameof(UICheckInEntryView));
-        Assert.False(CheckInProxy.GetInstance().Receive(1));
+        Assert.Null(CheckInProxy.GetInstance().Receive(1));
         Assert.Equal((1, diamonds + 300), (CheckInProxy.GetInstance().ReceivedDays, Balance(GameConstants.CURRENCY_TYPE_DIAMOND)));
 
         Views.Close<UICheckInView>();

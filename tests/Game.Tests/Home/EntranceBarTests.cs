@@ -17,7 +17,7 @@ public sealed class EntranceBarTests : HomeTest
         Assert.Equal(["entry_sprint", "entry_check_in", "entry_cards"], KeysOf(LeftSide).Except(others));
 
         var places = PlacesOf(LeftSide);
-        Assert.All(Enumerable.Range(1, CheckInProxy.Days), day => Assert.True(CheckInProxy.GetInstance().Receive(day)));
+        Assert.All(Enumerable.Range(1, CheckInProxy.Days), day => Assert.NotNull(CheckInProxy.GetInstance().Receive(day)));
         Game.Play(1.5);
         Assert.Equal(["entry_sprint", "entry_cards"], KeysOf(LeftSide).Except(others));
         Assert.Equal(places.SkipLast(1), PlacesOf(LeftSide));

@@ -176,6 +176,23 @@ public sealed class DropTests : IDisposable
         Assert.Contains(Drops.GetPossibleDrop(31).Items, item => (item.Type, item.ID) == (RolePiece, 104));
     }
 
+    [Theory]
+    [InlineData(Role, 104, RolePiece, 104, 50)]
+    [InlineData(WingAvatar, 5, CommonItem, 20000004, 10)]
+    public void AThingOwnedAlreadyTurnsIntoWhatIsBookedAndIsShownAsThatBefore(
+        DropContentItemType kind, int id, DropContentItemType worthKind, int worthID, int count)
+    {
+        GearStartUp.JoinFightsAndRewards();
+        Load(Drop(1, Group(1, [Content(1, kind, id)])));
+        (DropContentItemType, int, int) Only(DropResult result) =>
+            result.Items.Select(item => (item.Type, item.ID, item.Count32)).Single();
+
+        Assert.Equal((kind, id, 1), Only(Drops.Drop(1, Pass)));
+        Assert.Equal((worthKind, worthID, count), Only(Drops.GetPossibleDrop(1)));
+        Assert.Equal((worthKind, worthID, count), Only(Drops.Drop(1, Pass)));
+        Assert.Equal(count, kind == Role ? RoleProxy.GetInstance().GetRolePiece(id) : BackpackProxy.GetInstance().GetCommonItemNumer(worthID));
+    }
+
     private static void Load(params string[] drops) =>
         DataCenter.DropConfigData.LoadData(Encoding.UTF8.GetBytes($$"""{"DropList":[{{string.Join(',', drops)}}]}"""));
 

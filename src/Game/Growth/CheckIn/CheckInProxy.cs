@@ -36,17 +36,16 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
         }
     }
 
-    /// <summary>Grants a day if it is the next one, so that no offer pays twice.</summary>
-    public bool Receive(int day)
+    /// <summary>Grants a day and answers what it held; null unless it is the next one, so that no offer pays twice.</summary>
+    public DropResult? Receive(int day)
     {
         if (day != ReceivedDays + 1 || Rows<CheckInRow>.Find(day) is not { } row)
         {
-            return false;
+            return null;
         }
 
         (Data.ReceivedDays, Data.ReceivedState) = (day, Granted);
-        row.Grant();
-        return true;
+        return row.Grant();
     }
 
     public override void ChangeUser()

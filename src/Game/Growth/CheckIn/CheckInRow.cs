@@ -4,10 +4,11 @@ namespace Game.Growth;
 [Table("checkin")]
 public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int Parameter, int Num, string Res, string Text)
 {
+    /// <summary>What the day gives this player as things stand.</summary>
     public DropResultItem Reward => Type switch
     {
         UICheckInType.Drop => DropSystem.GetInstance().GetPossibleDrop(Parameter).Items[0],
-        UICheckInType.Role => new(DropContentItemType.Role, Parameter, 1),
+        UICheckInType.Role => DropSystem.GetInstance().Output.TurnIfOwned(new(DropContentItemType.Role, Parameter, 1)),
         UICheckInType.Item => new(DropContentItemType.Item, Parameter, Num),
         _ => new(DropContentItemType.Currency, Parameter, Num),
     };

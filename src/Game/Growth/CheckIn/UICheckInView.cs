@@ -9,6 +9,7 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
     private const int MostFlyingIcons = 5;
 
     private int _receivingDay;
+    private DropResult? _received;
 
     protected override UICheckInModel DefaultModel => new();
 
@@ -22,7 +23,8 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
 
     protected override void OnOpenFunction()
     {
-        _receivingDay = Store.Receive(Model.ReceivingDay) ? Model.ReceivingDay : 0;
+        _received = Store.Receive(Model.ReceivingDay);
+        _receivingDay = _received != null ? Model.ReceivingDay : 0;
         ShowDays();
         Ui.Days.Parent.Cascade();
         if (_receivingDay == 0)
@@ -34,7 +36,15 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
         var card = isLast ? Ui.LastGift : Ui.Days[_receivingDay - 1].Gift;
         Ui.Confetti.Play();
         UIManager.GetInstance().PlayOneShot("collect");
-        if (!isLast)
+        if (isLast)
+        {
+            // A new hero makes an entrance of his own.
+            if (card.Item!.Type != DropContentItemType.Role)
+            {
+                UICommonTools.ShowRewards(_received!);
+            }
+        }
+        else
         {
             OpenScope.After(FlyMilliseconds, () => card.Fly(Math.Min(MostFlyingIcons, card.Item!.Count32)));
         }
@@ -58,6 +68,13 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
         });
         var last = Rows<CheckInRow>.Get(CheckInProxy.Days);
         ShowDay(last, Ui.LastTitle, Ui.LastGift, Ui.LastToday);
+        if (Ui.LastGift.Item is { Type: DropContentItemType.RolePiece } pieces)
+        {
+            Ui.LastText.Format("role_pieces", pieces.Count, Ui.LastGift.Look.Name);
+            Ui.LastFigure.ShowRole(pieces.ID);
+            return;
+        }
+
         Ui.LastText.Key = last.Text.Length > 0 ? last.Text : "签到第7天描述文字";
         Ui.LastFigure.Figure = Ui.LastGift.Look.Figure;
     }
@@ -65,9 +82,9 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
     private void ShowDay(CheckInRow row, Label title, ItemCard gift, Widget today)
     {
         title.Format("签到第几天文字", row.Day);
-        var reward = row.Reward;
+        var reward = row.Day == Model.ReceivingDay && _received != null ? _received.Items[0] : row.Reward;
         gift.Show(row.LookOf(reward), reward);
-        gift.Count.Active = row.Type == UICheckInType.Currency;
+        gift.Count.Active = row.Type == UICheckInType.Currency || reward.Type == DropContentItemType.RolePiece;
         gift.IsClaimed = row.Day <= Store.ReceivedDays && row.Day != _receivingDay;
         today.Active = row.Day == _receivingDay;
     }

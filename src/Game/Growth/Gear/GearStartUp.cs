@@ -22,8 +22,9 @@ public static class GearStartUp
             WingGraphicManager.Attach(role.graphic?.Figure, WingProxy.GetInstance().AvatarID);
         };
 
-        DropSystem.GetInstance().Output
-            .Register(DropContentItemType.WingAvatar, grant => WingProxy.GetInstance().UnlockAvatar(grant.Item.ID));
+        var rewards = DropSystem.GetInstance().Output;
+        rewards.Register(DropContentItemType.WingAvatar, grant => WingProxy.GetInstance().UnlockAvatar(grant.Item.ID));
+        rewards.RegisterDuplicate(DropContentItemType.WingAvatar, WingProxy.WorthOfDuplicate);
     }
 
     [GameStep(GamePhase.Start, 21, 1)]

@@ -41,6 +41,12 @@ public sealed class WingProxy : ArchiveStore<WingProxy, RTSWingData>
 
     private static WingTableDatas Tables => TableCache.Get<WingTableDatas>();
 
+    /// <summary>What unlocking a skin costs, for a player who owns it already; null for any other.</summary>
+    public static DropResultItem? WorthOfDuplicate(int avatarID) =>
+        GetInstance().IsOwnedOneAvatar(avatarID) && Tables.GetWingStarTableData(avatarID, 0)?.upStarCost is { } cost
+            ? new DropResultItem(DropContentItemType.CommonItem, cost.ItemID, cost.Count)
+            : null;
+
     public override void OnDeserialization(string data)
     {
         base.OnDeserialization(data);

@@ -8,6 +8,10 @@ public sealed class DropOutput
 {
     private readonly Dictionary<DropContentItemType, Action<DropGrant>> _kinds;
     private readonly Dictionary<int, Action<DropGrant>> _foreignCurrencies = [];
+    private readonly Dictionary<DropContentItemType, Func<int, DropResultItem?>> _duplicates = new()
+    {
+        [DropContentItemType.Role] = RoleProxyLogic.WorthOfDuplicate,
+    };
 
     public DropOutput() => _kinds = new()
     {
@@ -39,8 +43,23 @@ public sealed class DropOutput
     /// <summary>Installs the granter of a currency that a feature keeps outside the wallet.</summary>
     public void RegisterCurrency(int currencyID, Action<DropGrant> grant) => _foreignCurrencies[currencyID] = grant;
 
+    /// <summary>Says what is paid in place of a thing that can be owned but once; null while the player does not own it.</summary>
+    public void RegisterDuplicate(DropContentItemType kind, Func<int, DropResultItem?> worth) => _duplicates[kind] = worth;
+
+    /// <summary>Turns a reward that the player owns already into what is paid in its place, and answers it.</summary>
+    public DropResultItem TurnIfOwned(DropResultItem item)
+    {
+        if (_duplicates.GetValueOrDefault(item.Type)?.Invoke(item.ID) is { } worth)
+        {
+            (item.Type, item.ID, item.Count) = (worth.Type, worth.ID, worth.Count);
+        }
+
+        return item;
+    }
+
     public void ProcessDropResultItem(DropResultItem item, CurrencyObtainPass pass, DropFlag source, bool isLastDropItem)
     {
+        TurnIfOwned(item);
         if (!_kinds.TryGetValue(item.Type, out var grant))
         {
             DebugLog.Error("掉落类型错误");

@@ -14,8 +14,13 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     /// <summary>The granter; features register the reward kinds they own here.</summary>
     public DropOutput Output { get; } = new();
 
-    /// <summary>Every reward the drop can give, at its smallest amount, for previews.</summary>
-    public DropResult GetPossibleDrop(int dropID) => Find(dropID) is { } config ? Logic.DoPossibleDrop(config) : new DropResult();
+    /// <summary>Every reward the drop can give this player, at its smallest amount, for previews.</summary>
+    public DropResult GetPossibleDrop(int dropID)
+    {
+        var result = Find(dropID) is { } config ? Logic.DoPossibleDrop(config) : new DropResult();
+        result.Items.ForEach(item => Output.TurnIfOwned(item));
+        return result;
+    }
 
     /// <summary>One roll, cut to what the wallet still takes. Nothing is granted.</summary>
     public DropResult GetDropResult(int dropID, CurrencyObtainPass pass = CurrencyObtainPass.Default)

@@ -51,6 +51,11 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
         }
     }
 
+    /// <summary>What the player is paid for a hero of the main game whom he owns already; null for any other.</summary>
+    public static DropResultItem? WorthOfDuplicate(int roleID) => RoleProxy.GetInstance().IsOwnThisRole(roleID)
+        ? new DropResultItem(DropContentItemType.RolePiece, roleID, PiecesForDuplicate)
+        : null;
+
     public void PassInStorageData(RTSRoleData model) => RoleData = model;
 
     /// <summary>Moves the promotion levels of an old archive to the longer ladder, once.</summary>

@@ -101,8 +101,12 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         }
     }
 
-    private static DropResult Grant(DropResultItem[] drawn, CurrencyObtainPass pass, DropFlag source) =>
-        DropSystem.GetInstance().DropByResult([.. drawn.Select(HandleDropResultBeforeDrop)], pass, source);
+    private static DropResult Grant(DropResultItem[] drawn, CurrencyObtainPass pass, DropFlag source)
+    {
+        var result = new DropResult([.. drawn.Select(HandleDropResultBeforeDrop)]);
+        DropSystem.GetInstance().DropByResult(result, pass, source);
+        return result;
+    }
 
     // Asked before anything is granted: a new hero that is drawn twice in one go is shown as a hero both times.
     private static DropResultItem HandleDropResultBeforeDrop(DropResultItem reward) =>

@@ -35,7 +35,6 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
             Ui.List.Present();
         });
         Ui.CollectAll.Clicked.Add(() => Collect(Ready(ChosenDay), Ui.CollectAll.Position));
-        Ui.Prize.ShowRole(Boxes.LastOrDefault(box => box.TaskAward == SevenDaysBox.Role)?.Parameter1[0] ?? 0);
     }
 
     protected override void OnOpenFunction()
@@ -86,8 +85,24 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         }
     }
 
+    // Whoever has met the hero elsewhere is paid in pieces.
+    private static DropResultItem PrizeOf(SevenDaysBox box) => SevenDaysTaskProxy.GetInstance().GetProgressAwardCollectStatus(box.ID)
+        ? box.Contents[0]
+        : DropSystem.GetInstance().Output.TurnIfOwned(box.Contents[0]);
+
+    private void ShowHost()
+    {
+        if (Boxes.LastOrDefault(box => box.TaskAward == SevenDaysBox.Role) is { } last)
+        {
+            var prize = PrizeOf(last);
+            Ui.Prize.ShowRole(prize.ID);
+            Ui.Words.Format(prize.Type == DropContentItemType.Role ? "7日任务说明描述文字" : "seven_days_pieces", prize.Count);
+        }
+    }
+
     private void Refresh()
     {
+        ShowHost();
         Ui.Clock.Active = Model.EndTimestamp > TimeHelper.GetTimeStamp();
         Ui.TimeLeft.CountDown(() => Model.EndTimestamp - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_3Parts, "7日任务剩余时间");
         Ui.Progress.Format("7日任务完成进度文字", $"<color=#FCE300>{Week.CompletedTaskCount}</color>", Boxes[^1].Progress);
@@ -109,7 +124,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
     {
         if (box.BoxIcon == "")
         {
-            slot.Card.Show(box.Contents[0]);
+            slot.Card.Show(PrizeOf(box));
         }
         else
         {
@@ -138,7 +153,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         Refresh();
 
         // A new hero makes an entrance of its own.
-        if (box.TaskAward != SevenDaysBox.Role)
+        if (contents is not [{ Type: DropContentItemType.Role }])
         {
             Ui.Rewards.Display(contents);
         }
@@ -148,7 +163,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
     {
         if (box.TaskAward == SevenDaysBox.Role)
         {
-            UICommonTools.ClickDropItem(box.Contents[0], point);
+            UICommonTools.ClickDropItem(PrizeOf(box), point);
         }
         else if (box.TaskAward == SevenDaysBox.FixedProps)
         {
