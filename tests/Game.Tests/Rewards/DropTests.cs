@@ -190,7 +190,8 @@ public sealed class DropTests : IDisposable
         Assert.Equal((kind, id, 1), Only(Drops.Drop(1, Pass)));
         Assert.Equal((worthKind, worthID, count), Only(Drops.GetPossibleDrop(1)));
         Assert.Equal((worthKind, worthID, count), Only(Drops.Drop(1, Pass)));
-        Assert.Equal(count, kind == Role ? RoleProxy.GetInstance().GetRolePiece(id) : BackpackProxy.GetInstance().GetCommonItemNumer(worthID));
+        var booked = kind == Role ? RoleProxy.GetInstance().GetRolePiece(id) : BackpackProxy.GetInstance().GetCommonItemNumer(worthID);
+        Assert.Equal(count, booked);
     }
 
     private static void Load(params string[] drops) =>

@@ -11,13 +11,15 @@ public sealed class StageRewards : ITableCache
         var tasks = from task in TableCache.Get<TaskSystemData>().Of(TaskModuleEnum.MainTask)
                     where task.taskType == TaskTypeEnum.PassSpecifiedLevel && task.taskAwardType == TaskTableData.DropAward
                     select (Level: task.taskCondition_1, Drop: task.taskAwardCount);
-        var heroes = DataCenter.DropConfigData.Options.Where(it => it.Option.ItemType == DropContentItemType.Role).ToLookup(it => it.DropID);
+        var heroes = DataCenter.DropConfigData.Options
+            .Where(it => it.Option.ItemType == DropContentItemType.Role)
+            .ToLookup(it => it.DropID, it => it.Option.ItemID);
         foreach (var (level, drop) in tasks)
         {
             _drops[level] = drop;
-            foreach (var (_, hero) in heroes[drop])
+            foreach (var hero in heroes[drop])
             {
-                _levelsOfHeroes.TryAdd(hero.ItemID, level);
+                _levelsOfHeroes.TryAdd(hero, level);
             }
         }
     }

@@ -33,10 +33,10 @@ public sealed class HeroCardTests : GrowthTest
         TableDatas.LoadCsv("shop_specialproducts", "ID,SpecialProductType,Parameter1\n1,5,113");
         var pack = new DropResultItem(DropContentItemType.SpecialProducts, 1, 3);
 
-        DropSystem.GetInstance().DropItem(pack, CurrencyObtainPass.Default);
+        var drawn = DropSystem.GetInstance().DropItem(pack, CurrencyObtainPass.Default).Items.Single();
 
         Assert.Equal([(DropContentItemType.Role, 1), (DropContentItemType.RolePiece, 100)],
-            pack.Items.Select(item => (item.Type, item.Count32)));
+            drawn.Items.Select(item => (item.Type, item.Count32)));
         Assert.Equal((true, 0), (RoleProxy.GetInstance().IsOwnThisRole(113), Balance(ScoreCurrencyType)));
     }
 
