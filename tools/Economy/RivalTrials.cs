@@ -60,12 +60,11 @@ public sealed class RivalTrials(HeadlessHost host)
 
     private void Rob()
     {
-        while (StarryTicket.Attack.Count > 0)
+        for (var tickets = StarryTicket.Attack.Count; tickets > 0; tickets--)
         {
             var richest = Sky.SearchResult(0).Concat(Sky.SearchResult(1))
                 .MaxBy(star => StarryBasePlayerInfoModelHelper.StealProfit(star, Sky.GetPlayerInfo_StarID(star)!));
             Do(answer => Request_theftstar(richest, answer));
-            StarryTicket.Attack.Spend();
         }
     }
 

@@ -37,9 +37,9 @@ public static partial class ApiForms
                 () => heard == eStarryBaseResultType.Success && visit.roomData is { RoomNum: 31, PlayerList.Count: 2 }
                     && store.Data.RoomId == "r5"),
             Deed("holdstar", target, 80500, callback => StarryBaseNetWorkHelper.Request_holdstar(2, callback)),
-            Deed("theftstar", target, 80300, callback => StarryBaseNetWorkHelper.Request_theftstar(2, callback)),
-            Deed("robberystar", target, 80100, callback => StarryBaseNetWorkHelper.Request_robberystar(2, callback)),
-            Deed("openshield", "", 10000, StarryBaseNetWorkHelper.Request_openshield),
+            Deed("theftstar", $"key=*&{target}", 80300, callback => StarryBaseNetWorkHelper.Request_theftstar(2, callback)),
+            Deed("robberystar", $"key=*&{target}", 80100, callback => StarryBaseNetWorkHelper.Request_robberystar(2, callback)),
+            Deed("openshield", "key=*", 10000, StarryBaseNetWorkHelper.Request_openshield),
             Deed("giveupstar", "", 10000, StarryBaseNetWorkHelper.Request_giveupstar),
             new("settlement", "POST ", Reply(10000, star: 9), () => visit.Settlement(), () => visit.GetPlayerInfoModel().StarID == 9),
             new("getseizerank", "POST ", Ranks(selfRank: 0), () => RankSystem.GetInstance().RequestDataForce(RankType.STARRYBASE),

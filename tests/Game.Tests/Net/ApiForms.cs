@@ -79,7 +79,7 @@ public static partial class ApiForms
             {
                 Arena.Data.SuccessCount = 0;
                 DealBook.Open("pvpfight 5");
-                ArenaFights.SendWhatIsOwed();
+                KeptDeeds.GetInstance().Resume();
             },
             () => Arena.Data.SuccessCount == 1),
         new("pvprank", """POST power={"number":"*","power":"*"}""",
@@ -115,7 +115,7 @@ public static partial class ApiForms
             new("lordfight", $"POST key=*&operateType=3&playerInfo={Team}&targetUid=7",
                 $$"""{"LordInfo":null,"SlaveInfo":null,"StoryReport":{{Fight}},"Result":10000}""",
                 () => Lord.Attack(new() { Uid = "7" }, AttackType.save), () => IsReplaying),
-            new("seekforhelp", "POST coin=0&type=0", done, () => Lord.ReqHelp(0, 0, () => isAsked = true), () => isAsked),
+            new("seekforhelp", "POST coin=0&key=*&type=0", done, () => Lord.ReqHelp(0, 0, () => isAsked = true), () => isAsked),
             new("lordpardon", "POST targetUid=7", done, () => Lord.ReqFree("7"), () => Lord.SlaveCount == 0),
             new("lordfightrecord", "POST time=*",
                 """
@@ -260,7 +260,7 @@ public static partial class ApiForms
                 () => Union.RequestUnionAgreeApplyFor(false, new() { Id = "a7" }, page => heard = $"{page.Count}"), () => heard == "1"),
             new("bossinfo", "POST ", boss, () => Bosses.ReqBossInfo(), () => Bosses.UnionBossData is { SignExp: 440, LimitShield: 3 }),
             new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(2, 0, _ => heard = "go"), () => heard == "go"),
-            new("signinboss", "POST signType=0", boss,
+            new("signinboss", "POST key=*&signType=0", boss,
                 () => Bosses.ReqSign(false, isTaken => heard = $"signed {isTaken}"), () => heard == "signed True"),
             new("activeboss", "POST ", boss, () =>
             {
@@ -284,7 +284,7 @@ public static partial class ApiForms
                 () => Bosses.SendBattleResult(2, false, UnionBossProxy.ResultOf(2, false, 5, null), () => heard = "paid"),
                 () => heard == "paid"),
             new("unionexit", "POST ", done, Union.RequestUnionQuit, () => !Union.IsInUnion),
-            new("createunion", "POST icon=1&name=Big Feet", joined, () => Union.ReqCreatUnion("Big Feet", 1), () => Union.IsInUnion),
+            new("createunion", "POST icon=1&key=*&name=Big Feet", joined, () => Union.ReqCreatUnion("Big Feet", 1), () => Union.IsInUnion),
             new("autojoinunion", "POST ", joined, Union.ReqQuickAddUnion, () => Union.IsInUnion),
         ];
     }

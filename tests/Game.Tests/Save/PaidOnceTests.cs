@@ -91,16 +91,10 @@ public sealed class PaidOnceTests : ContestTest
             "seekforhelp",
             game =>
             {
-                game.Unlock(SystemIds.Lord);
+                ServeALord(game);
                 Give(UILordHelpView.Offer.Currency, 500);
-                game.Server<LordStore>().Visit(game.Me, (realm, _) =>
-                {
-                    realm.Conclude(realm.Near(game.Me, other => realm.LordOf(other) == 0).First(), game.Me, AttackType.conquer, won: true);
-                    return 0;
-                });
-                LordProxy.GetInstance().ReqLordInfo(User.UserID);
             },
-            _ => LordProxy.GetInstance().ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, static () => { }),
+            _ => CallForHelp(),
             _ =>
             {
                 LordProxy.GetInstance().ReqLordInfo(User.UserID);
@@ -201,10 +195,60 @@ public sealed class PaidOnceTests : ContestTest
             _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}"),
     };
 
+    // What the server refuses, while its own record comes to look as if it had done it.
+    private static readonly Dictionary<string, Refused> Refusals = new()
+    {
+        ["A union without a name"] = new(() => CURRENCY_TYPE_BLUE_DIAMOND, _ => { }, _ => Union.ReqCreatUnion(" ", 1)),
+        ["A union under the name of one that then lets the player in"] = new(
+            () => CURRENCY_TYPE_BLUE_DIAMOND,
+            _ => { },
+            game =>
+            {
+                Union.ReqQuickAddUnion();
+                game.Game.Play(1);
+                var (id, name) = (Union.baseInfo.Id, Union.baseInfo.Name);
+                Union.RequestUnionQuit();
+                game.Game.Play(1);
+                game.Game.Network.Overrides["getunioninfo"] = TestNetwork.Refusal;
+                Union.ReqCreatUnion(name, 1);
+                game.Game.Play(1);
+                game.Game.Network.Overrides.Clear();
+                Union.ReqApplyForUnion(id, static _ => { });
+            }),
+        ["A name that another officer was first to give"] = new(
+            () => CURRENCY_TYPE_BLUE_DIAMOND,
+            game =>
+            {
+                Union.ReqCreatUnion("Mine", 1);
+                game.Game.Play(1);
+                Union.SetName("Ours");
+            },
+            game =>
+            {
+                game.Server<UnionHall>().AsMember(game.Me, (union, _) => (union.Name, union.ModNameCnt) = ("Theirs", union.ModNameCnt + 1));
+                Union.SetName("Theirs");
+            }),
+        ["A dear call for help after a free one whose answer got lost"] = new(
+            () => UILordHelpView.Offer.Currency,
+            game =>
+            {
+                ServeALord(game);
+                game.Game.Play(1);
+                game.Game.Network.Overrides["seekforhelp"] = TestNetwork.LostAnswer;
+                game.Game.Network.Overrides["slavelist"] = TestNetwork.Refusal;
+                LordProxy.GetInstance().ReqHelp(0, 0, static () => { });
+            },
+            _ => CallForHelp()),
+    };
+
     private long _rival;
     private bool _wantsAnother;
 
     public static TheoryData<string> Names => [.. Deals.Keys];
+
+    public static TheoryData<string> RefusalNames => [.. Refusals.Keys];
+
+    private static UnionProxy Union => UnionProxy.GetInstance();
 
     private long Me => long.Parse(User.UserID);
 
@@ -235,6 +279,23 @@ public sealed class PaidOnceTests : ContestTest
         TestGame.PauseFight();
         Game.Play(5);
         Assert.Equal(after, Tell(deal));
+    }
+
+    [Theory]
+    [MemberData(nameof(RefusalNames))]
+    public void ARefusalCostsNothing(string name)
+    {
+        PlayAtLevel(145);
+        TestGame.PauseFight();
+        var (currency, prepare, ask) = Refusals[name];
+        Give(currency(), 500);
+        prepare(this);
+        Game.Play(2);
+        Game.Network.Overrides.Clear();
+        var before = Balance(currency());
+        ask(this);
+        Game.Play(5);
+        Assert.Equal(before, Balance(currency()));
     }
 
     [Theory]
@@ -372,6 +433,20 @@ public sealed class PaidOnceTests : ContestTest
         _ => MailDataProxy.GetInstance().TryReceiveMails(["parcel"]),
         _ => () => $"{Balance(CURRENCY_TYPE_DIAMOND)}");
 
+    private static void ServeALord(PaidOnceTests game)
+    {
+        game.Unlock(SystemIds.Lord);
+        game.Server<LordStore>().Visit(game.Me, (realm, _) =>
+        {
+            realm.Conclude(realm.Near(game.Me, other => realm.LordOf(other) == 0).First(), game.Me, AttackType.conquer, won: true);
+            return 0;
+        });
+        LordProxy.GetInstance().ReqLordInfo(User.UserID);
+    }
+
+    private static void CallForHelp() =>
+        LordProxy.GetInstance().ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, static () => { });
+
     private static string SaveIn(string folder) => Path.Combine(folder, "preferences");
 
     private static string Copy(string folder)
@@ -443,4 +518,9 @@ public sealed class PaidOnceTests : ContestTest
     /// <param name="Do">Does it.</param>
     /// <param name="Tell">Looks at what either side has of it.</param>
     private sealed record Deal(string Api, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Do, Func<PaidOnceTests, Func<string>> Tell);
+
+    /// <param name="Currency">What it would be paid in.</param>
+    /// <param name="Prepare">Comes before, and may cost something.</param>
+    /// <param name="Ask">Asks for what is refused.</param>
+    private sealed record Refused(Func<int> Currency, Action<PaidOnceTests> Prepare, Action<PaidOnceTests> Ask);
 }

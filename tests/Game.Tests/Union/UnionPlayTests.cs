@@ -416,6 +416,7 @@ public sealed class UnionPlayTests : IDisposable
         _game.Network.Overrides["createunion"] = TestNetwork.LostAnswer;
         union.ReqCreatUnion("Mine ", 1);
         _game.Until(Views.PanelIsOpen<UIUnionMainView>);
+        _game.Play(1);
         Assert.Equal(("Mine", before - 100), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
 
         _game.Network.Overrides["modunionnotice"] = TestNetwork.LostAnswer;

@@ -10,10 +10,6 @@ public static class ArenaFights
 
     public static readonly GameRequest Look = GameRequest.Look with { FailureTip = NoAnswerTip };
 
-    private static readonly KeptDeed<StoryReport> Challenge = new("pvpfight", report => Book(report, ArenaFromType.Challenge));
-
-    private static readonly KeptDeed<StoryReport> Revenge = new("pvprevenge", report => Book(report, ArenaFromType.Message));
-
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
     /// <param name="rival">Whom to challenge.</param>
@@ -27,26 +23,38 @@ public static class ArenaFights
             return;
         }
 
-        Fight(Challenge, ("targetUid", rival.id), ArenaFromType.Challenge, null, enableButtons);
+        Fight(Arena.Challenge, ("targetUid", rival.id), ArenaFromType.Challenge, null, enableButtons);
         Arena.RefreshTimes();
     }
 
     /// <param name="attack">What is to be avenged.</param>
     /// <param name="index">Its position in the last list that the server sent, which changes with every new attack.</param>
     public static void Avenge(UIArenaPlayerModel attack, int index) =>
-        Fight(Revenge, ("index", $"{index}"), ArenaFromType.Message, () => attack.isAvengeSuccess = true, null);
+        Fight(Arena.Revenge, ("index", $"{index}"), ArenaFromType.Message, () => attack.isAvengeSuccess = true, null);
 
-    internal static void Forget()
+    // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
+    internal static UIArenaResultModel Book(StoryReport report, ArenaFromType from)
     {
-        Challenge.Forget();
-        Revenge.Forget();
-    }
+        report.CheckNull();
+        Arena.me?.score = report.Score1 + report.ScoreChange1;
+        MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
+        if (report.Success)
+        {
+            SystemManagement.Report(SystemConditionType.PVP_WIN, ++Arena.Data.SuccessCount);
+            MSG_TASK_ARENA_CHALLENGE_AND_WIN.Post();
+        }
 
-    [GameStep(GamePhase.LevelEntered, 28)]
-    internal static void SendWhatIsOwed()
-    {
-        Challenge.Resume();
-        Revenge.Resume();
+        var passPoints = 0;
+        if (Arena.CheckAddPassTimes())
+        {
+            passPoints = ArenaProxy.AddPassPoint(report.Success);
+            Arena.Data.PassPointTimes += ArenaPassSystem.IsOffered ? 1 : 0;
+        }
+
+        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
+        var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
+        BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
+        return new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0);
     }
 
     private static void Fight(
@@ -79,30 +87,5 @@ public static class ArenaFights
 
             Book(report, from).Watch();
         }
-    }
-
-    // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
-    private static UIArenaResultModel Book(StoryReport report, ArenaFromType from)
-    {
-        report.CheckNull();
-        Arena.me?.score = report.Score1 + report.ScoreChange1;
-        MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
-        if (report.Success)
-        {
-            SystemManagement.Report(SystemConditionType.PVP_WIN, ++Arena.Data.SuccessCount);
-            MSG_TASK_ARENA_CHALLENGE_AND_WIN.Post();
-        }
-
-        var passPoints = 0;
-        if (Arena.CheckAddPassTimes())
-        {
-            passPoints = ArenaProxy.AddPassPoint(report.Success);
-            Arena.Data.PassPointTimes += ArenaPassSystem.IsOffered ? 1 : 0;
-        }
-
-        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
-        var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
-        BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
-        return new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0);
     }
 }

@@ -7,7 +7,12 @@ public sealed partial class ArenaProxy
     private const int RefreshPriceConfig = 66;
     private const int FreeRefreshConfig = 415;
 
-    private readonly OwedPrice _refresh = new("arena opponents", CurrencyObtainPass.竞技场);
+    private readonly KeptDeed<PvpFightList> _refresh = new("pvpfightlist")
+    {
+        Pass = CurrencyObtainPass.竞技场,
+        BookLate = static _ => GetInstance().CountRefresh(),
+        IsGet = true,
+    };
 
     public int FreeRefreshesLeft => Math.Max(0, BaseConfig.Int(FreeRefreshConfig) - Data.RefreshTimes);
 
@@ -17,31 +22,26 @@ public sealed partial class ArenaProxy
 
     public void AddRefreshTimes() => Data.RefreshTimes = Math.Min(MaxRefreshTimesCount, Data.RefreshTimes + 1);
 
-    /// <param name="list">The opponents that are to be replaced; an empty list when they could not be fetched.</param>
-    public void OweRefresh(PvpFightList list)
+    /// <summary>Asks for new opponents, who are paid for only once they are there.</summary>
+    public void RequestOpponents(Action<PvpFightList> onReceived, Action onFailure)
     {
-        if (FreeRefreshesLeft == 0)
-        {
-            _refresh.Owe(RefreshPrice.Currency, RefreshPrice.Amount, list.FightList.Count > 0 ? list.GoldTimeStamp : long.MaxValue);
-        }
+        var isFree = FreeRefreshesLeft > 0;
+        _refresh.Post(
+            ArenaFights.Deed,
+            isFree ? default : RefreshPrice,
+            list =>
+            {
+                CountRefresh();
+                onReceived(list);
+            },
+            onFailure,
+            ("refresh", "true"),
+            ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
     }
 
-    /// <summary>New opponents have come.</summary>
-    public void PayRefresh()
+    private void CountRefresh()
     {
-        _refresh.Pay();
         AddRefreshTimes();
         MSG_TASK_ARENA_ACTIVATE_REFRESH_OPPONENTS.Post();
-    }
-
-    public void MissRefresh() => _refresh.MissAnswer();
-
-    /// <summary>Pays for new opponents whose arrival got lost, now that the server shows them.</summary>
-    public void SettleRefresh(PvpFightList list)
-    {
-        if (_refresh.Settle(list.GoldTimeStamp))
-        {
-            AddRefreshTimes();
-        }
     }
 }

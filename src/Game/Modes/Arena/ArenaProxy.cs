@@ -12,6 +12,18 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         }
     });
 
+    public KeptDeed<StoryReport> Challenge { get; } = new("pvpfight")
+    {
+        BookLate = static report => ArenaFights.Book(report, ArenaFromType.Challenge),
+        IsShownLate = true,
+    };
+
+    public KeptDeed<StoryReport> Revenge { get; } = new("pvprevenge")
+    {
+        BookLate = static report => ArenaFights.Book(report, ArenaFromType.Message),
+        IsShownLate = true,
+    };
+
     /// <summary>The player's row in the last ladder that the server sent.</summary>
     public UIArenaPlayerModel? me { get; set; }
 
@@ -70,7 +82,6 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         base.ChangeUser();
         (me, entryRedpoint) = (null, new());
         UIRoleIDs.Clear();
-        ArenaFights.Forget();
     }
 
     [GameStep(GamePhase.PlayerReport, 4)]

@@ -8,7 +8,8 @@ public sealed partial class LordProxy
     // The player whose info the last attack was started from; null for one from a list.
     private ServerRank? _lastLordPlayerInfo;
 
-    public LordProxy() => _fight = new("lordfight", BookLate);
+    public LordProxy() => _fight =
+        new("lordfight") { IsDone = reply => reply.Result == ApiResult.Success, BookLate = BookLate, IsShownLate = true };
 
     /// <summary>The callback hears whether a fight that took place was won.</summary>
     public void Attack(SlavePlayerInfo target, AttackType type, Action<bool>? onFought = null, ServerRank? fromRow = null)
@@ -57,9 +58,6 @@ public sealed partial class LordProxy
         }
     }
 
-    [GameStep(GamePhase.LevelEntered, 29)]
-    private void SendWhatIsOwed() => _fight.Resume();
-
     private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => _fight.Post(
         Deed,
         reply =>
@@ -84,14 +82,11 @@ public sealed partial class LordProxy
         ("targetUid", uid),
         ("operateType", (int)type));
 
-    private void BookLate(LordFight reply)
+    private void BookLate(LordFight fight)
     {
-        if (reply.Result == ApiResult.Success)
-        {
-            ModifyAttackTimes(1);
-            ResetReqLordMailTime();
-            ReqLordInfo(User.UserID);
-        }
+        ModifyAttackTimes(1);
+        ResetReqLordMailTime();
+        ReqLordInfo(User.UserID);
     }
 
     private void AttackCallback(AttackType type, StoryReport report)

@@ -27,7 +27,9 @@ public sealed partial class LordProxy
     // For an answer that the feature words by itself.
     private static readonly GameRequest QuietLook = GameRequest.MaskedLook with { FailureTip = "" };
 
-    private readonly OwedPrice _offer = new("lord's help", CurrencyObtainPass.领主);
+    private readonly KeptDeed<LordHelp> _call =
+        new("seekforhelp") { IsDone = reply => reply.Result == ApiResult.Success, Pass = CurrencyObtainPass.领主 };
+
     private bool _needRefreshHelpList;
 
     private (string, object) PowerField => ("power", TeamPower.ToFightData());
@@ -111,51 +113,24 @@ public sealed partial class LordProxy
         ("targetUid", targetUid));
 
     /// <summary>Calls for help. Both are 0 for a call without an offer; an offer is taken from the wallet once the call is out.</summary>
-    public void ReqHelp(int currency, int count, Action onSent)
-    {
-        if (count > 0)
+    public void ReqHelp(int currency, int count, Action onSent) => _call.Post(
+        Deed,
+        (currency, count),
+        reply =>
         {
-            _offer.Owe(currency, count, LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0);
-        }
-
-        Deed.Post<LordHelp>(
-            "seekforhelp",
-            reply =>
+            if (IsAccepted(reply.Result))
             {
-                if (IsAccepted(reply.Result))
-                {
-                    LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
-                    SettleOffer(count);
-                    MSG_LORD_HELP_SUCCEED.Post();
-                    onSent();
-                    return;
-                }
+                LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
+                MSG_LORD_HELP_SUCCEED.Post();
+                onSent();
+                return;
+            }
 
-                // It may be due to an earlier call whose answer got lost; that one is still to be paid.
-                LookWhetherHeard();
-            },
-            LookWhetherHeard,
-            ("type", currency),
-            ("coin", count));
-    }
-
-    private void SettleOffer(int count)
-    {
-        if (count > 0)
-        {
-            _offer.Pay();
-        }
-        else
-        {
-            _offer.Withdraw();
-        }
-    }
-
-    private void LookWhetherHeard()
-    {
-        _offer.MissAnswer();
-        ReqLordInfo(User.UserID);
-    }
+            ReqLordInfo(User.UserID);
+        },
+        () => ReqLordInfo(User.UserID),
+        ("type", currency),
+        ("coin", count));
 
     // Tells the player why not.
     private static bool IsAccepted(int result)
@@ -202,7 +177,6 @@ public sealed partial class LordProxy
             return;
         }
 
-        _offer.Settle(relation.SelfInfo.SendHelpTime);
         LordSlaveInfo = relation;
         relation.FixData_My();
         MSG_LORD_REFRESH_ALL.Post();

@@ -135,7 +135,6 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     {
         base.ChangeUser();
         (LordSlaveInfo, LordMiniData) = (null, null);
-        _fight.Forget();
         ForgetMail();
     }
 

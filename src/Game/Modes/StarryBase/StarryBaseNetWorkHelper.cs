@@ -10,6 +10,8 @@ public static class StarryBaseNetWorkHelper
 
     private static StarryBaseProxy Saved => StarryBaseProxy.GetInstance();
 
+    private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
+
     private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_protect);
 
     private static ItemData[] Attack => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_attack);
@@ -33,12 +35,13 @@ public static class StarryBaseNetWorkHelper
         Post("holdstar", callback, Target(targetStarID));
 
     public static void Request_theftstar(int targetStarID, Action<eStarryBaseResultType> callback) =>
-        Post("theftstar", callback, Target(targetStarID));
+        PostForTicket(Visit.Theft, StarryTicket.Attack, callback, Target(targetStarID));
 
     public static void Request_robberystar(int targetStarID, Action<eStarryBaseResultType> callback) =>
-        Post("robberystar", callback, Target(targetStarID));
+        PostForTicket(Visit.Seize, StarryTicket.Attack, callback, Target(targetStarID));
 
-    public static void Request_openshield(Action<eStarryBaseResultType> callback) => Post("openshield", callback);
+    public static void Request_openshield(Action<eStarryBaseResultType> callback) =>
+        PostForTicket(Visit.Shielding, StarryTicket.Shield, callback);
 
     public static void Request_giveupstar(Action<eStarryBaseResultType> callback) => Post("giveupstar", callback);
 
@@ -87,28 +90,23 @@ public static class StarryBaseNetWorkHelper
     private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
         Post(GameRequest.Deed, api, callback, fields);
 
-    private static void Post(GameRequest how, string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields)
+    private static void Post(GameRequest how, string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
+        (how with { Queue = Queue }).Post(api, Hear(callback), fields);
+
+    private static void PostForTicket(
+        KeptDeed<Behavioral_Response> deed,
+        StarryTicket ticket,
+        Action<eStarryBaseResultType> callback,
+        params (string, object)[] fields) =>
+        deed.Post(GameRequest.Deed with { Queue = Queue }, ticket.Price, Hear(callback), null, fields);
+
+    private static Action<Behavioral_Response> Hear(Action<eStarryBaseResultType> callback) => reply =>
     {
-        (how with { Queue = Queue }).Post<Behavioral_Response>(
-            api,
-            reply =>
-            {
-                if (Take(reply.Result, reply.RoomData) is not Seize_Close and var result)
-                {
-                    callback(result);
-                }
-
-                LookWhetherDone();
-            },
-            LookWhetherDone,
-            fields);
-
-        static void LookWhetherDone()
+        if (Take(reply.Result, reply.RoomData) is not Seize_Close and var result)
         {
-            StarryTicket.Attack.MissAnswer();
-            StarryTicket.Shield.MissAnswer();
+            callback(result);
         }
-    }
+    };
 
     private static (string, object) Target(int starID) => ("request", new Behavioral_Request(starID, Attack, Defence));
 
@@ -155,6 +153,6 @@ public static class StarryBaseNetWorkHelper
             room.PlayerList[id] = robot;
         }
 
-        StarryBaseSystem.GetInstance().UpdateRoomData(room);
+        Visit.UpdateRoomData(room);
     }
 }

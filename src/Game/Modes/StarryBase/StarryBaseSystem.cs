@@ -12,6 +12,12 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     private long _toldOccupation;
     private long _settledOccupation;
 
+    public KeptDeed<Behavioral_Response> Theft { get; } = ForTicket("theftstar");
+
+    public KeptDeed<Behavioral_Response> Seize { get; } = ForTicket("robberystar");
+
+    public KeptDeed<Behavioral_Response> Shielding { get; } = ForTicket("openshield");
+
     public bool IsVisiting { get; private set; }
 
     public RoomData roomData { get; private set; } = NoRoom;
@@ -111,6 +117,14 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         MSG_GAMESTATE_GOTO_STORY.Post(
             new GameStoryParameter(report, outcome ?? new StarryBaseStealOrSeize_PostBattleData(null, "", "", report)));
 
+    private static KeptDeed<Behavioral_Response> ForTicket(string api) =>
+        new(api) { IsDone = HasTakenPlace, Pass = CurrencyObtainPass.星空基地 };
+
+    // Without the fight that it speaks of, an answer counts as none.
+    private static bool HasTakenPlace(Behavioral_Response reply) =>
+        reply.Result is eStarryBaseResultType.Success or eStarryBaseResultType.Theft_Success
+        || reply.RoomData?.Find(User.UserID)?.AttackStoryReport != null;
+
     [GameStep(GamePhase.Start, 33)]
     private void Register()
     {
@@ -162,8 +176,6 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         }
 
         Saved.Take(own);
-        StarryTicket.Attack.Settle(own.Attacks);
-        StarryTicket.Shield.Settle(own.OpenShieldTime);
     }
 
     // Only after a look at the room, so that a settlement which is refused is not asked for again at once.

@@ -9,9 +9,9 @@ public sealed class StarryTicket(int currency, int adID)
 
     public static StarryTicket Shield { get; } = new(GameConstants.CURRENCY_TYPE_STARRY_BASE_SHIELD, 123);
 
-    private readonly OwedPrice _price = new($"star base {currency}", CurrencyObtainPass.星空基地);
-
     public int Currency => currency;
+
+    public (int Currency, int Amount) Price => (currency, 1);
 
     public int AdID => adID;
 
@@ -48,24 +48,12 @@ public sealed class StarryTicket(int currency, int adID)
         return Count > 0;
     }
 
-    /// <summary>Call it with each deed. A video brings the deed its ticket, which is left for the next if it does not take place.</summary>
-    /// <param name="isDeductCoin">Whether it costs a ticket that the player has, and no video.</param>
-    /// <param name="record">The server's, of such deeds.</param>
-    public void Owe(bool isDeductCoin, long record)
+    /// <summary>A video brings its deed a ticket, which is left for the next if the deed does not take place.</summary>
+    public void BringUnless(bool isDeductCoin)
     {
         if (!isDeductCoin)
         {
             CoinProxy.GetInstance().Gain(currency, 1, CurrencyObtainPass.星空基地);
         }
-
-        _price.Owe(currency, 1, record);
     }
-
-    /// <summary>The deed has taken place.</summary>
-    public void Spend() => _price.Pay();
-
-    /// <summary>Spends what a deed has cost whose answer got lost.</summary>
-    public void Settle(long record) => _price.Settle(record);
-
-    public void MissAnswer() => _price.MissAnswer();
 }

@@ -26,7 +26,7 @@ public static partial class UIStarryBaseStarPresenter
         var ownSeconds = StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: true);
         var output = StarryBasePlayerInfoModelHelper.FinalSettlement(starID, target, activeOut: false);
         var seconds = StarryBasePlayerInfoModelHelper.GetOccupyTime(target, activeOut: false);
-        StarryTicket.Attack.Owe(isDeductCoin, own.Attacks);
+        StarryTicket.Attack.BringUnless(isDeductCoin);
         StarryBaseNetWorkHelper.Request_robberystar(starID, result =>
         {
             var isWon = result == Battle_Victory;
@@ -106,7 +106,7 @@ public static partial class UIStarryBaseStarPresenter
 
     private static void SendTheft(int starID, bool isDeductCoin)
     {
-        StarryTicket.Attack.Owe(isDeductCoin, Visit.GetPlayerInfoModel().Attacks);
+        StarryTicket.Attack.BringUnless(isDeductCoin);
         StarryBaseNetWorkHelper.Request_theftstar(starID, result => OnTheft(starID, result, isDeductCoin));
         Views.Close<UIStarryBaseStarView>();
     }
@@ -123,7 +123,7 @@ public static partial class UIStarryBaseStarPresenter
         var fight = result is Battle_Victory or Battle_Fail ? TakeFight(result == Battle_Victory) : null;
         if (result == Theft_Success)
         {
-            Pay(isWon: true);
+            Visit.PayDeed();
         }
         else if (fight == null)
         {
@@ -202,16 +202,11 @@ public static partial class UIStarryBaseStarPresenter
             return null;
         }
 
-        Pay(isWon);
-        return fight;
-    }
-
-    private static void Pay(bool isWon)
-    {
-        StarryTicket.Attack.Spend();
         if (isWon)
         {
             Visit.PayDeed();
         }
+
+        return fight;
     }
 }

@@ -90,7 +90,7 @@ public static partial class UIStarryBaseStarPresenter
 
     public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin)
     {
-        StarryTicket.Shield.Owe(isDeductCoin, Visit.GetPlayerInfoModel().OpenShieldTime);
+        StarryTicket.Shield.BringUnless(isDeductCoin);
         StarryBaseNetWorkHelper.Request_openshield(result =>
         {
             if (result != Success)
@@ -98,7 +98,6 @@ public static partial class UIStarryBaseStarPresenter
                 return;
             }
 
-            StarryTicket.Shield.Spend();
             onSuccess();
             var own = Visit.GetPlayerInfoModel();
             BIEventHelper.SendStarryEvent_TurnOnShield(

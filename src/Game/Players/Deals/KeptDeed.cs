@@ -3,27 +3,43 @@ using Fields = (string Name, object Value)[];
 namespace Game.Players;
 
 /// <summary>
-/// A deed whose answer says what the player pays and gets for it, such as a fight. The server does it once and keeps the answer: when that
-/// gets lost, or the game is killed before it has saved what came of it, the device asks until it knows, also after a restart.
+/// A deed that costs or earns something only if the server does it, such as a fight or the founding of a union. The server does it once and
+/// keeps the answer: when that gets lost, or the game is killed before it has saved what came of it, the device asks until it knows, also
+/// after a restart. Make it with the singleton that it belongs to.
 /// </summary>
 public sealed class KeptDeed<T>
 {
     private readonly string _api;
-    private readonly Action<T> _bookLate;
     private readonly OwedReport _lost;
     private Action<T>? _show;
     private bool _isOut;
     private int _found;
 
     /// <param name="api">The server keeps the latest answer of each.</param>
-    /// <param name="bookLate">Books an answer of which only the save still knows.</param>
-    public KeptDeed(string api, Action<T> bookLate)
+    public KeptDeed(string api)
     {
-        (_api, _bookLate) = (api, bookLate);
+        _api = api;
 
         // An answer that may still come is not lost, and asking for it would book it twice.
         _lost = new(() => !_isOut && Note != null, Recall);
+        KeptDeeds.GetInstance().Resumed.Add(() => _lost.Resume());
+        KeptDeeds.GetInstance().Forgotten.Add(Forget);
     }
+
+    /// <summary>Tells what has been done from what has been refused, which costs nothing.</summary>
+    public Func<T, bool> IsDone { private get; init; } = static _ => true;
+
+    /// <summary>What a price is paid for.</summary>
+    public CurrencyObtainPass Pass { private get; init; }
+
+    /// <summary>Books what has been done, besides the price, when nobody waits for the answer any more.</summary>
+    public Action<T> BookLate { private get; init; } = static _ => { };
+
+    /// <summary>An answer that had to be asked for is still shown, as with a fight. For others a later look knows more.</summary>
+    public bool IsShownLate { private get; init; }
+
+    /// <summary>The server takes it as a GET.</summary>
+    public bool IsGet { private get; init; }
 
     private string Prefix => $"{_api} ";
 
@@ -31,11 +47,16 @@ public sealed class KeptDeed<T>
     private string? Note => DealBook.FindAllOpen(Prefix).FirstOrDefault();
 
     /// <summary>An earlier deed without an answer is settled first. If it has taken place, it stands in for the new one.</summary>
-    public void Post(GameRequest how, Action<T> onReply, Action? onFailure, params Fields fields)
+    public void Post(GameRequest how, Action<T> onReply, Action? onFailure, params Fields fields) =>
+        Post(how, default, onReply, onFailure, fields);
+
+    /// <inheritdoc cref="Post(GameRequest, Action{T}, Action, Fields)"/>
+    /// <param name="price">Taken from the wallet once the deed has been done.</param>
+    public void Post(GameRequest how, (int Currency, int Amount) price, Action<T> onReply, Action? onFailure, params Fields fields)
     {
         if (!_isOut && Note == null)
         {
-            Send(how, onReply, onFailure, fields);
+            Send(how, price, onReply, onFailure, fields);
             return;
         }
 
@@ -47,41 +68,46 @@ public sealed class KeptDeed<T>
             {
                 if (found == _found)
                 {
-                    Send(how, onReply, onFailure, fields);
+                    Send(how, price, onReply, onFailure, fields);
                 }
             }));
         }
     }
 
-    /// <summary>Asks for an answer that the end of the game has cut off.</summary>
-    public void Resume() => _lost.Resume();
-
-    /// <summary>The player has logged out.</summary>
-    public void Forget()
+    private void Forget()
     {
         _lost.Forget();
         (_show, _isOut) = (null, false);
     }
 
-    private void Send(GameRequest how, Action<T> onReply, Action? onFailure, Fields fields)
+    private void Send(GameRequest how, (int Currency, int Amount) price, Action<T> onReply, Action? onFailure, Fields fields)
     {
         var (note, answerHere) = (Prefix + $"{Guid.NewGuid():N}", UIManager.GetInstance().AnswerHere(isDeaf: false));
-        DealBook.Open(note);
-        (_isOut, _show) = (true, answer => answerHere(() => onReply(answer)));
-        how.Post<T>(
-            _api,
-            answer =>
-            {
-                End(note);
-                onReply(answer);
-            },
-            () =>
-            {
-                _isOut = false;
-                onFailure?.Invoke();
-                _lost.Send();
-            },
-            [.. fields, ("key", KeyOf(note))]);
+        var deal = DealBook.Open(note);
+        (deal.Currency, deal.Amount) = price;
+        (_isOut, _show) = (true, IsShownLate ? answer => answerHere(() => onReply(answer)) : null);
+        fields = [.. fields, ("key", KeyOf(note))];
+        if (IsGet)
+        {
+            how.Get<T>(_api, OnReply, OnFailure, fields);
+        }
+        else
+        {
+            how.Post<T>(_api, OnReply, OnFailure, fields);
+        }
+
+        void OnReply(T answer)
+        {
+            End(note, IsDone(answer));
+            onReply(answer);
+        }
+
+        void OnFailure()
+        {
+            _isOut = false;
+            onFailure?.Invoke();
+            _lost.Send();
+        }
     }
 
     private void Recall(Action onSettled, Action onNoAnswer)
@@ -91,14 +117,7 @@ public sealed class KeptDeed<T>
             "keptanswer",
             kept =>
             {
-                var book = _show ?? _bookLate;
-                End(note);
-                if (kept.Answer != null && ReplyReader.TryRead<T>(kept.Answer, out var answer, out _))
-                {
-                    _found++;
-                    book(answer);
-                }
-
+                Book(note, kept.Answer);
                 onSettled();
             },
             onNoAnswer,
@@ -106,11 +125,39 @@ public sealed class KeptDeed<T>
             ("deed", KeyOf(note)));
     }
 
+    private void Book(string note, string? kept)
+    {
+        var show = _show;
+        if (kept == null || !ReplyReader.TryRead<T>(kept, out var answer, out _))
+        {
+            End(note, isDone: false);
+            return;
+        }
+
+        var isDone = IsDone(answer);
+        End(note, isDone);
+        if (isDone)
+        {
+            _found++;
+            (show ?? BookLate)(answer);
+        }
+        else
+        {
+            show?.Invoke(answer);
+        }
+    }
+
     private string KeyOf(string note) => note[Prefix.Length..];
 
-    private void End(string note)
+    // The price is paid in the save that forgets the note, so neither comes without the other.
+    private void End(string note, bool isDone)
     {
         (_show, _isOut) = (null, false);
+        if (isDone && DealBook.FindOpen(note) is { Amount: > 0 } owed)
+        {
+            CoinProxy.GetInstance().TrySpend(owed.Currency, owed.Amount, Pass);
+        }
+
         DealBook.Drop(note);
     }
 }

@@ -9,14 +9,8 @@ public sealed partial class RTSDeal : ArchivesModelBase
     /// <summary>The day of play on which it last came up.</summary>
     public partial int Day { get; set; }
 
-    /// <summary>What an <see cref="OwedPrice"/> is to be paid in.</summary>
+    /// <summary>What the price of a <see cref="KeptDeed{T}"/> is paid in.</summary>
     public partial int Currency { get; set; }
 
     public partial int Amount { get; set; }
-
-    /// <summary>How the server's record of such grants stood before.</summary>
-    public partial long Record { get; set; }
-
-    /// <summary>The request is under way, so that the server's record may still show how it was.</summary>
-    internal bool IsAnswerDue { get; set; }
 }

@@ -82,21 +82,17 @@ public sealed partial class UnionBossProxy
     }
 
     /// <summary>The daily drumming, or the dearer kind that doubles everybody's for a while.</summary>
-    public void ReqSign(bool VipSign, Action<bool> callBack)
-    {
-        if (VipSign)
-        {
-            _drumming.Owe(VipSignCostID, VipSignCostNum, UnionBossData?.VipSignTime ?? long.MaxValue);
-        }
-
-        Send<UnionBossInfoResponse>(
-            UnionApi.Deed,
-            "signinboss",
+    public void ReqSign(bool VipSign, Action<bool> callBack) => _drumming.Post(
+        UnionApi.Deed,
+        VipSign ? (VipSignCostID, VipSignCostNum) : default,
+        Hear<UnionBossInfoResponse>(
             reply => OnSigned(VipSign, reply, callBack),
-            refusal => OnSignFailed(refusal, callBack),
-            () => UnionApi.ShowRefusal((int)UnionResult.NoUnion),
-            ("signType", VipSign ? 1 : 0));
-    }
+            refusal => Refuse(refusal, callBack),
+            () => UnionApi.ShowRefusal((int)UnionResult.NoUnion)),
+
+        // Without an answer, only another look tells whether the drum was heard.
+        () => ReqBossInfo(_ => callBack(false)),
+        ("signType", VipSign ? 1 : 0));
 
     private static void Refuse(UnionBossInfoResponse? refusal, Action<bool> callBack)
     {
@@ -111,26 +107,25 @@ public sealed partial class UnionBossProxy
     /// <param name="onFailure">Gets the refusal, or null when the server has not answered.</param>
     private static void Send<T>(
         GameRequest how, string api, Action<T> onSuccess, Action<T?> onFailure, Action? onNoUnion = null, params Fields fields)
-        where T : UnionCommon => how.Post<T>(
-            api,
-            reply =>
+        where T : UnionCommon => how.Post(api, Hear(onSuccess, onFailure, onNoUnion), () => onFailure(null), fields);
+
+    private static Action<T> Hear<T>(Action<T> onSuccess, Action<T> onRefusal, Action? onNoUnion)
+        where T : UnionCommon => reply =>
+        {
+            if (reply.Result == (int)UnionResult.NoUnion)
             {
-                if (reply.Result == (int)UnionResult.NoUnion)
-                {
-                    LeaveHall();
-                    onNoUnion?.Invoke();
-                }
-                else if (reply.IsSuccess)
-                {
-                    onSuccess(reply);
-                }
-                else
-                {
-                    onFailure(reply);
-                }
-            },
-            () => onFailure(null),
-            fields);
+                LeaveHall();
+                onNoUnion?.Invoke();
+            }
+            else if (reply.IsSuccess)
+            {
+                onSuccess(reply);
+            }
+            else
+            {
+                onRefusal(reply);
+            }
+        };
 
     private static void LeaveHall()
     {
@@ -142,11 +137,6 @@ public sealed partial class UnionBossProxy
 
     private void OnSigned(bool isVipSign, UnionBossInfoResponse reply, Action<bool> callBack)
     {
-        if (isVipSign)
-        {
-            _drumming.Pay();
-        }
-
         var before = UnionBossData?.SignExp ?? 0;
         var isPlain = reply.SignValue < BaseConfig.Int(SignExpConfig, isVipSign ? 4 : 2);
         Take(reply);
@@ -155,25 +145,5 @@ public sealed partial class UnionBossProxy
         MSG_ACTIVITY_UNION_LimitBossSign.Post();
     }
 
-    private void OnSignFailed(UnionBossInfoResponse? refusal, Action<bool> callBack)
-    {
-        _drumming.MissAnswer();
-        if (refusal != null)
-        {
-            Refuse(refusal, callBack);
-            return;
-        }
-
-        // Without an answer, only another look tells whether the drum was heard.
-        ReqBossInfo(_ => callBack(false));
-    }
-
-    private void Take(UnionBossInfoResponse reply)
-    {
-        UnionBossData = reply.BossInfo ?? UnionBossData;
-        if (reply.BossInfo is { } data)
-        {
-            _drumming.Settle(data.VipSignTime);
-        }
-    }
+    private void Take(UnionBossInfoResponse reply) => UnionBossData = reply.BossInfo ?? UnionBossData;
 }

@@ -3,7 +3,9 @@ namespace Game.Union;
 /// <summary>The union's bosses as the server last described them, what the player may do about them, and the fights against them.</summary>
 public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUser
 {
-    private readonly OwedPrice _drumming = new("union's drumming", CurrencyObtainPass.联盟Boss);
+    private readonly KeptDeed<UnionBossInfoResponse> _drumming =
+        new("signinboss") { IsDone = reply => reply.IsSuccess, Pass = CurrencyObtainPass.联盟Boss };
+
     private IDisposable? _limitBossEnd;
 
     public static int VipSignCostID => BaseConfig.Int(473, 1);

@@ -17,21 +17,21 @@ public static class UnionApi
         where T : UnionCommon => Send(Deed, api, onSuccess, null, fields);
 
     public static void Send<T>(GameRequest how, string api, Action<T> onSuccess, Action? onFailure, params Fields fields)
-        where T : UnionCommon => how.Post<T>(
-            api,
-            reply =>
-            {
-                if (reply.IsSuccess)
-                {
-                    onSuccess(reply);
-                    return;
-                }
+        where T : UnionCommon => how.Post(api, Hear(onSuccess, onFailure), onFailure, fields);
 
-                ShowRefusal(reply.Result);
-                onFailure?.Invoke();
-            },
-            onFailure,
-            fields);
+    /// <summary>What to do with a reply: the failure also follows a refusal, once the player has been told.</summary>
+    public static Action<T> Hear<T>(Action<T> onSuccess, Action? onFailure)
+        where T : UnionCommon => reply =>
+        {
+            if (reply.IsSuccess)
+            {
+                onSuccess(reply);
+                return;
+            }
+
+            ShowRefusal(reply.Result);
+            onFailure?.Invoke();
+        };
 
     public static void ShowRefusal(int result) => UICommonTools.ShowTips($"工会异常状态{result}");
 }

@@ -5,6 +5,7 @@ public sealed partial class UnionProxy
 {
     private const int Refuse = 1;
     private const int Accept = 2;
+    private const string ChangeApi = "modunionnotice";
 
     /// <summary>The callback gets null when the server has not told.</summary>
     /// <param name="upLv">Whether a rise of the union's level since the last answer is reported to analytics.</param>
@@ -52,20 +53,17 @@ public sealed partial class UnionProxy
         UnionApi.Send<GetUnionInfo>(
             UnionApi.MaskedLook, "searchunion", reply => callBack(reply.unionInfo), null, ("unionId", unionId));
 
-    public void ReqCreatUnion(string name, int iconId)
-    {
-        _naming.Owe(UnionTableDatas.CreatCost, name, earlierNames: -1);
-        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "createunion", reply =>
+    public void ReqCreatUnion(string name, int iconId) => _founding.Post(
+        UnionApi.Deed,
+        (GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, UnionTableDatas.CreatCost),
+        UnionApi.Hear<GetUnionInfo>(reply =>
         {
-            _naming.Price.Pay();
             Arrive(reply.unionInfo);
             BIEventHelper.SendUnionSetup(baseInfo);
-        }, () =>
-        {
-            _naming.Price.MissAnswer();
-            ArriveIfJoined();
-        }, ("name", name), ("icon", iconId));
-    }
+        }, ArriveIfJoined),
+        ArriveIfJoined,
+        ("name", name),
+        ("icon", iconId));
 
     public void ReqQuickAddUnion() => UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "autojoinunion", reply =>
     {
@@ -90,15 +88,12 @@ public sealed partial class UnionProxy
             }, null);
         }, ArriveIfJoined, ("unionId", unionId));
 
-    public void SetName(string name)
-    {
-        _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
-        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, () =>
-        {
-            _naming.Price.MissAnswer();
-            ReqUnionInfo(GameRequest.Poll, static _ => { });
-        });
-    }
+    public void SetName(string name) => _renaming.Post(
+        UnionApi.Deed,
+        (GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, RenamePrice),
+        UnionApi.Hear<GetUnionInfo>(TakeSetting, LookAgain),
+        LookAgain,
+        Setting(UnionSettingType.Name, name));
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
 
@@ -152,6 +147,11 @@ public sealed partial class UnionProxy
         Forget();
     });
 
+    private static KeptDeed<GetUnionInfo> Paid(string api) =>
+        new(api) { IsDone = reply => reply.IsSuccess, Pass = CurrencyObtainPass.联盟 };
+
+    private static (string, object)[] Setting(UnionSettingType type, object value) => [("type", (int)type), ("modify", value)];
+
     // Only the answer may have got lost.
     private void ArriveIfJoined() => ReqUnionInfo(GameRequest.Poll, info =>
     {
@@ -161,13 +161,19 @@ public sealed partial class UnionProxy
         }
     });
 
-    /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
-    private void ReqUnionInfo_Setting(
-        UnionSettingType type, object value, Action? onTaken = null, Action? onFailure = null) =>
-        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, "modunionnotice", reply =>
+    private void LookAgain() => ReqUnionInfo(GameRequest.Poll, static _ => { });
+
+    /// <summary>Nothing is shown or timed until the server has taken the change.</summary>
+    private void ReqUnionInfo_Setting(UnionSettingType type, object value, Action? onTaken = null) =>
+        UnionApi.Send<GetUnionInfo>(UnionApi.Deed, ChangeApi, reply =>
         {
             onTaken?.Invoke();
-            Take(reply.unionInfo);
-            BIEventHelper.SendUnionInfoChange(this, baseInfo.Lv);
-        }, onFailure, ("type", (int)type), ("modify", value));
+            TakeSetting(reply);
+        }, null, Setting(type, value));
+
+    private void TakeSetting(GetUnionInfo reply)
+    {
+        Take(reply.unionInfo);
+        BIEventHelper.SendUnionInfoChange(this, baseInfo.Lv);
+    }
 }

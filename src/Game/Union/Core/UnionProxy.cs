@@ -5,7 +5,8 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 {
     private static readonly UnionBaseInfo Unknown = new();
 
-    private readonly UnionNaming _naming = new();
+    private readonly KeptDeed<GetUnionInfo> _founding = Paid("createunion");
+    private readonly KeptDeed<GetUnionInfo> _renaming = Paid(ChangeApi);
     private IDisposable? _refresh;
 
     /// <summary>Null until the feature has opened.</summary>
@@ -187,7 +188,6 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     private void Take(UnionBaseInfo? union)
     {
         union ??= new UnionBaseInfo { Id = UnionBaseInfo.NoUnion };
-        _naming.Settle(union);
         if (IsInUnion && union.Id != baseInfo.Id)
         {
             Forget();

@@ -184,8 +184,8 @@ public sealed class ArenaTests : ContestTest
         var answers = Game.Network.Overrides;
         answers["pvpfightlist"] = server =>
         {
-            // The next look succeeds, unless the game is closed first.
-            answers["pvpfightlist"] = closesMeanwhile ? TestNetwork.Refusal : look => look();
+            // The game hears what has come of it, unless it is closed first.
+            answers["pvpfightlist"] = answers["keptanswer"] = closesMeanwhile ? TestNetwork.Refusal : look => look();
             return TestNetwork.LostAnswer(server);
         };
         Tap("Refresh");

@@ -28,7 +28,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         (_list, _players) = (new() { FightList = [] }, []);
         Ui.PlayerList.SetModels([], ArenaFromType.Challenge);
         OpenScope.EverySecond(ShowRefresh);
-        RequestList(ArenaFights.Look, null, null, ("refresh", "false"));
+        Look();
         BIEventHelper.SendArenaEvent(arena_challenge: "1");
     }
 
@@ -80,40 +80,22 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
 
         var (weaker, known) = Arena.me is { } me ? (_players.Count(rival => rival.combatPower < me.combatPower), _players.Count) : (0, 0);
         BIEventHelper.SendArenaRefreshEvent(known - weaker, weaker);
-        Arena.OweRefresh(_list);
-        RequestList(
-            ArenaFights.Deed,
-            Arena.PayRefresh,
-            LookAgain,
-            ("refresh", "true"),
-            ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
+        EnableNetworkButtons(false);
+
+        // If only the answer got lost, there are new opponents.
+        Arena.RequestOpponents(Show, Look);
     }
 
-    // If only the answer got lost, there are new opponents, and they are to be paid for.
-    private void LookAgain()
-    {
-        Arena.MissRefresh();
-        RequestList(ArenaFights.Look, null, null, ("refresh", "false"));
-    }
-
-    private void RequestList(GameRequest how, Action? onReceived, Action? onFailure, params (string, object)[] fields)
+    private void Look()
     {
         EnableNetworkButtons(false);
-        how.Get<PvpFightList>("pvpfightlist", OnReply, OnFailure, fields);
+        ArenaFights.Look.Get<PvpFightList>("pvpfightlist", Show, () => EnableNetworkButtons(true), ("refresh", "false"));
+    }
 
-        void OnReply(PvpFightList list)
-        {
-            (_list, _players) = (list, list.FightList.ConvertAll(rival => new UIArenaPlayerModel(rival)));
-            Ui.PlayerList.SetModels(_players, ArenaFromType.Challenge);
-            onReceived?.Invoke();
-            Arena.SettleRefresh(list);
-            EnableNetworkButtons(true);
-        }
-
-        void OnFailure()
-        {
-            EnableNetworkButtons(true);
-            onFailure?.Invoke();
-        }
+    private void Show(PvpFightList list)
+    {
+        (_list, _players) = (list, list.FightList.ConvertAll(rival => new UIArenaPlayerModel(rival)));
+        Ui.PlayerList.SetModels(_players, ArenaFromType.Challenge);
+        EnableNetworkButtons(true);
     }
 }
