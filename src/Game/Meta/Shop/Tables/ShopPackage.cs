@@ -42,16 +42,15 @@ public sealed record ShopPackage(
 {
     public const int Absent = -1;
 
+    private readonly SaleDate? _onDay = SaleDate.Read(OnDate);
+    private readonly SaleDate? _offDay = SaleDate.Read(OffDate);
+
     public bool IsFree => price <= 0;
 
     public bool IsSoldAtStore => !IsFree && currencyType < 0;
 
     /// <summary>The first second of the sale on the player's clock, if the row gives a date.</summary>
-    public long? OnShelfDate { get; } = SecondsOf(OnDate);
+    public long? OnShelfDate => _onDay?.LastUntil(TimeHelper.GetTimeStamp());
 
-    public long? OffShelfDate { get; } = SecondsOf(OffDate);
-
-    private static long? SecondsOf(string date) => date is "-1" or ""
-        ? null
-        : TimeHelper.ConvertDT2Long(DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture));
+    public long? OffShelfDate => _offDay?.NextAfter(OnShelfDate ?? 0);
 }
