@@ -71,17 +71,12 @@ public sealed partial class BlocWarProxy
     }
 
     /// <summary>Opens the shop's shelf of potions; the callback hears of which package a purchase has ended, well or not.</summary>
-    public void OfferPotions(Action<int> onPurchasedDone)
-    {
-        if (!ShopSystem.GetInstance().OpenShopShlefPopupView(new UIShopShelfPopupModel(ShopSystem.PopupShelfID_BlocWar)
+    public void OfferPotions(Action<int> onPurchasedDone) =>
+        ShopSystem.GetInstance().OfferShelf(new UIShopShelfPopupModel(ShopSystem.PopupShelfID_BlocWar)
         {
             GoodsRun = () => IsRunning ? ActivityID : EventRun.Over,
             OnPurchasedDone = (packageID, _) => onPurchasedDone(packageID),
-        }))
-        {
-            UICommonTools.ShowTips("shop_sold_out");
-        }
-    }
+        });
 
     private static string ConfirmKey(int roleID) => $"BlocWarRole{roleID}";
 

@@ -37,11 +37,10 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
     public static string TimeLeftText(long seconds) =>
         Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(seconds);
 
-    public static void PopupPackage()
-    {
-        ShopSystem.GetInstance().CheckShlef(ShelfID);
-        ShopSystem.GetInstance().OpenShopShlefPopupView(ShelfID, onPurchasedDone: OnPurchasedDoneCB);
-    }
+    public static void PopupPackage() => ShopSystem.GetInstance().OpenShopShlefPopupView(Packages());
+
+    /// <summary>For a player who asked for them.</summary>
+    public static void OfferPackages() => ShopSystem.GetInstance().OfferShelf(Packages());
 
     [GameStep(GamePhase.StartUp, 17)]
     public void Init()
@@ -114,6 +113,8 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
 
     [Jump(SystemIds.Manor)]
     internal static void Jump(object? args) => GetInstance().Enter();
+
+    private static UIShopShelfPopupModel Packages() => new(ShelfID) { OnPurchasedDone = OnPurchasedDoneCB };
 
     private static void OnPurchasedDoneCB(int packageID, bool isPaid)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Modes.BlocWar;
 
 namespace Game.Tests;
@@ -45,6 +46,37 @@ public sealed class ShopRuleTests : ViewTest
 
         Game.Skip(TimeSpan.FromDays(1));
         Assert.Equal([1, 3], OnShelf());
+    }
+
+    [Theory]
+    [InlineData("2027-02-28", 1400065)]
+    [InlineData("2027-03-01", 1400066)]
+    [InlineData("2028-08-31", 1400067)]
+    [InlineData("2031-11-30", 1400068)]
+    [InlineData("2031-12-01", 1400065)]
+    [InlineData("2032-01-01", 1400065)]
+    public void OnePackOfTheSeasonsIsOnSaleInEveryYear(string day, int package)
+    {
+        Game.Skip(DateTime.Parse(day, CultureInfo.InvariantCulture).AddHours(1) - TimeHelper.GetCurrentDateTime());
+
+        Assert.Equal([package], Enumerable.Range(1400065, 4).Where(id => Shop.CheckPackage(id) == OnOffShelfStatus.OnShelf));
+        var secondsLeft = CheckOnOffShelfFunction.EndOf(Rows<ShopPackage>.Get(package))!.Value - TimeHelper.GetTimeStamp();
+        Assert.InRange(secondsLeft, 0, 92 * TimeHelper.SecondsPerDay);
+    }
+
+    [Fact]
+    public void PacksThatAreBoughtUpCloseTheirWindowAndSayWhyItStaysClosed()
+    {
+        TableDatas.LoadCsv("shop_package", "ID,PackageName,GoodIDs,QuotaType,QuotaNum,PopUp_Type\n1,shop_gift,60001,2,1,1");
+        TableDatas.LoadCsv("shop_shelves", "ID,ShopShelvesName,PackageIDs\n7,shop_gift,1");
+        Open<UIPopUpPackageView>();
+        Game.Tap("UIPopUpPackageView/1/Buy");
+        Settle();
+        Assert.False(Manager.PanelIsOpen<UIPopUpPackageView>());
+
+        Shop.OfferShelf(new UIShopShelfPopupModel(7));
+        Settle();
+        Assert.Equal((false, Localization.Format("shop_sold_out")), (Manager.PanelIsOpen<UIShopShelfPopupView>(), Game.Toasts.Last()));
     }
 
     [Fact]
@@ -168,6 +200,9 @@ public sealed class ShopRuleTests : ViewTest
         }
 
         Assert.Equal(shop.Shelves[Heroes].wareIds[..2], shown);
+        Assert.False(shop.HasRunDry(Heroes));
+        Array.ForEach(RoleTableDatas.GetInstance().RoleIDs, id => RoleProxy.GetInstance().AddOneRole(id, notify: false));
+        Assert.True(shop.HasRunDry(Heroes));
     }
 
     [Fact]

@@ -41,6 +41,12 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
 
     private void RefreshOffers()
     {
+        if (!Ui.Offers.Any(offer => ShopSystem.GetInstance().CanBuy(offer.Root.Package)))
+        {
+            CloseSelf();
+            return;
+        }
+
         foreach (var offer in Ui.Offers)
         {
             offer.Root.Refresh();

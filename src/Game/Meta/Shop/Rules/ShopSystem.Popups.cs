@@ -42,6 +42,15 @@ public sealed partial class ShopSystem
         return true;
     }
 
+    /// <summary>Opens shelves for a player who asked for them, or says that they are sold out.</summary>
+    public void OfferShelf(UIShopShelfPopupModel model)
+    {
+        if (!OpenShopShlefPopupView(model))
+        {
+            UICommonTools.ShowTips("shop_sold_out");
+        }
+    }
+
     public void OpenPopupShelf_ADFree()
     {
         if (UIManagerExtension.MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))

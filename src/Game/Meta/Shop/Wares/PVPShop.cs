@@ -128,6 +128,10 @@ public sealed class PVPShop
 
     public bool IsSoldOut(int index) => BoughtOf(index) >= LimitOf(index);
 
+    /// <summary>Whether a shelf that offers its wares in turn has none left that the player could ever buy.</summary>
+    public bool HasRunDry(int index) =>
+        Shelves[index].refreshType == RefreshType.Sequence && !Array.Exists(Shelves[index].wareIds, CanBuy);
+
     /// <summary>Sells the ware that stands on the shelf; false when it is another, sold out or too dear.</summary>
     public bool BuyWare(int index, string wareId)
     {

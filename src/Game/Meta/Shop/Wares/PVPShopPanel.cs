@@ -30,7 +30,8 @@ public sealed class PVPShopPanel : Column
         var width = (Span - (Parts.Stall.Gap.X * (Columns - 1))) / Columns;
         Parts.Stall.Columns = Columns;
         Parts.Stall.Cell = new Vector2(width, UIShopTileCard.TileHeight);
-        var open = shop.RandomWare_New(refresh: false).Index().Skip(FirstShelf).Where(ware => ware.Item.isOpen()).ToList();
+        var wares = shop.RandomWare_New(refresh: false).Index().Skip(FirstShelf);
+        var open = wares.Where(ware => ware.Item.isOpen() && !shop.HasRunDry(ware.Index)).ToList();
         Parts.Wares.Show(open, (tile, ware) => tile.Root.Show(shop, ware.Index, () => Show(shop)));
         Parts.Clock.Active = shop.SecondsToRenewal > 0;
         Parts.RenewLabel.Active = Parts.Renew.Active = CanRefresh;

@@ -14,7 +14,7 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
 
     protected override void OnLoadedFunction()
     {
-        Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(CardShelfID));
+        Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance().OfferShelf(new UIShopShelfPopupModel(CardShelfID)));
         Ui.ResetAll.Clicked.Add(AskToResetAll);
     }
 

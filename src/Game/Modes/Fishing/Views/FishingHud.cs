@@ -30,7 +30,7 @@ public sealed class FishingHud : Widget
         Parts.Shop.Clicked.Add(() => Views.Open<UIFishShopView>());
         Parts.Permit.Clicked.Add(() => Views.Open<UIFishPondVipView>());
         Parts.Pass.Clicked.Add(() => Views.Open<UIFishNewPassView>());
-        Parts.Packs.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(PackageShelfID));
+        Parts.Packs.Clicked.Add(() => ShopSystem.GetInstance().OfferShelf(new UIShopShelfPopupModel(PackageShelfID)));
         Parts.Leave.Clicked.Add(FishingScene.Leave);
         Parts.Aquarium.Clicked.Add(() =>
         {

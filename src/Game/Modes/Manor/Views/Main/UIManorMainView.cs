@@ -40,7 +40,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
         Ui.Board.ManorHouseTapped.Add(OpenLadder);
         Ui.Find.Clicked.Add(Ui.Board.LookAtPiece);
         Ui.Dice.OddsChanged.Add(Ui.Board.Refresh);
-        Ui.Package.Clicked.Add(ManorSystem.PopupPackage);
+        Ui.Package.Clicked.Add(ManorSystem.OfferPackages);
         Ui.Tasks.Clicked.Add(() => Views.Open<UIManorTaskView>());
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.Manor)));
         Ui.Help.Clicked.Add(() => UIManorInfoView.Show("庄园玩法描述key02", "庄园玩法描述key01", RulesHeight));
