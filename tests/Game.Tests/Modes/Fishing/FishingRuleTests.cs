@@ -198,9 +198,13 @@ public sealed class FishingRuleTests : IDisposable
         Array.ForEach([8f, 16f, 15f], length => Larder.Push2Store(new CaughtFish(Minnow, length)));
         List<FishPlate> plates = [new(FishingGroup.SmallFish), new(FishingGroup.SmallFish)];
 
+        var sold = 0;
+        MSG_FISHING_SELL_ITEM.Listen(SingletonManager.GameScope, (_, _, pearls) => sold += pearls);
+
         FishRestaurantSystem.AutoLoad(plates);
 
         Assert.Equal((29, 0, 29), (FishRestaurantSystem.Feeding(plates), FishRestaurantSystem.Feeding(plates), Pearls));
+        Assert.Equal(Pearls, sold);
         Assert.Equal(8, Assert.Single(Larder.Fishes).Length);
     }
 

@@ -62,6 +62,7 @@ public static class FishRestaurantSystem
         var pearls = GetPearlNumber(plates.FindAll(plate => plate.Fish != null && Store.RemoveFishFromRestaurantStore(plate.Fish)));
         Store.Data.OrderFishTypeList.Clear();
         CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_FISH_PEARL, pearls, CurrencyObtainPass.钓鱼_餐厅);
+        MSG_FISHING_SELL_ITEM.Post(plates.Find(plate => plate.Fish != null)?.Fish!.Id ?? 0, GameConstants.CURRENCY_TYPE_FISH_PEARL, pearls);
         FishProxy.GetInstance().Data.FeedingTimes++;
         FishRestaurantProxy.RefreshOrderTimes = 0;
         BIEventHelper.SendFishRestaurantEvent(plates, pearls);
