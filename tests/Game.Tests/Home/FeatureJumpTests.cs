@@ -1,4 +1,5 @@
 using Game.Events.Fair;
+using Game.Modes.Arena;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -30,6 +31,22 @@ public sealed class FeatureJumpTests : IDisposable
         UIManagerExtension.InterfaceJumpFunction(FeatureJumps.ThemeHero, hero);
         _game.UntilState(GAME_STATE_ACTIVITY_THEME);
         Assert.Single(tips);
+    }
+
+    [Fact]
+    public void TheWayToTheArenaSaysWhenItPauses()
+    {
+        while (!ArenaProxy.PvpArenaIsClose().IsClosed)
+        {
+            _game.Skip(TimeSpan.FromSeconds(ArenaProxy.PvpArenaIsClose().Seconds));
+        }
+
+        _game.Toasts.Clear();
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Arena);
+        _game.Play(0.5);
+
+        Assert.Contains(Localization.Format("tips文字key26"), _game.Toasts);
+        Assert.DoesNotContain(Localization.Format("活动结束提示文本"), _game.Toasts);
     }
 
     [Fact]

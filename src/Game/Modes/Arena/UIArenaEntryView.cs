@@ -22,16 +22,7 @@ public sealed class UIArenaEntryView : BigMapEntry
 
     protected override void OnSecond() => Refresh();
 
-    protected override void OnEnter()
-    {
-        if (ArenaProxy.PvpArenaIsClose().IsClosed)
-        {
-            UICommonTools.ShowTips("tips文字key26");
-            return;
-        }
-
-        UIManager.GetInstance().Open<UIArenaRankView>();
-    }
+    protected override void OnEnter() => UIArenaRankView.Enter(() => UIManager.GetInstance().Open<UIArenaRankView>());
 
     private void Refresh()
     {

@@ -10,7 +10,19 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
     protected override long CurrentRun => ArenaProxy.Season();
 
     [Jump(SystemIds.Arena)]
-    internal static void Jump(object? args) => UIManagerExtension.GoTo<UIArenaRankView>();
+    internal static void Jump(object? args) => Enter(() => UIManagerExtension.GoTo<UIArenaRankView>());
+
+    /// <summary>Opens the arena in the way given, or says that it pauses.</summary>
+    internal static void Enter(Action open)
+    {
+        if (ArenaProxy.PvpArenaIsClose().IsClosed)
+        {
+            UICommonTools.ShowTips("tips文字key26");
+            return;
+        }
+
+        open();
+    }
 
     public override UIModel? CreateSample()
     {
