@@ -81,7 +81,7 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
         }
 
         _held.BreakLongPress();
-        UICommonTools.ShowTips("角色界面经验石不足Tips文字");
+        UICommonTools.ShowShortage(Roles.CurrencyType_Intensify);
         UILackView.Show(Roles.CurrencyType_Intensify);
     }
 }

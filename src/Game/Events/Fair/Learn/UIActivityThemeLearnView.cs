@@ -56,8 +56,7 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         var hasEnough = NeedsTickets ? null : HasPrizesLeft ? "fair_tickets_enough" : "shop_sold_out";
         Ui.Shop.RestsFor(hasEnough ?? (ShelfIsEffective() ? null : "shop_sold_out"));
         Ui.ShopDot.ActiveValue = HasRedpoint_package();
-        var reward = $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)Video.EffectNum_1)}> +{(int)Video.EffectNum_2}";
-        Ui.Video.Show(AdID, reward, hasEnough);
+        Ui.Video.Show(AdID, Video.CurrencyText, hasEnough);
     }
 
     private void Learn()

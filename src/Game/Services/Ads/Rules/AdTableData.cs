@@ -14,4 +14,8 @@ public sealed record AdTableData(
     float PublicCD = 0,
     ADPlayType PlayType = ADPlayType.INCENTIVE_AD,
     ArgsAffectType AdAffectType = 0,
-    int Switch = 1);
+    int Switch = 1)
+{
+    /// <summary>What it pays, for a place whose effects are a currency and an amount.</summary>
+    public string CurrencyText => $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)EffectNum_1)}> +{(int)EffectNum_2}";
+}

@@ -100,7 +100,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.OnceText.Format("角色卡池Key4", 1);
         Ui.TenText.Format("角色卡池Key4", TenFold);
         Ui.TenDot.ActiveValue = Wallet.CanAfford(Ticket, TenFold);
-        Ui.Video.SetTexts(Localization.Format("角色卡池Key4", 1), Localization.Format("gacha_free_ticket"));
+        Ui.Video.SetTexts(Rows<AdTableData>.Get(AdID).CurrencyText, Localization.Format("gacha_free_ticket"));
         Ui.Video.SetInteractable(!Store.Data.IsAdDay);
     }
 
