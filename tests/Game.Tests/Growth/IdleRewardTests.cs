@@ -1,3 +1,4 @@
+using Game.Events.Activities;
 using Game.Modes.Lord;
 using static Game.Config.GameConstants;
 
@@ -12,6 +13,8 @@ public sealed class IdleRewardTests : GrowthTest
     public IdleRewardTests() => Unlock(SystemIds.IdleReward);
 
     private static OnHookSystem Idle => OnHookSystem.GetInstance();
+
+    private static IEnumerable<ItemCardComponents> Cards => Views.GetPanelView<UIOnHookAwardView>().Ui.Things.Cards;
 
     private static OnHookProxy Store => OnHookProxy.GetInstance();
 
@@ -104,6 +107,40 @@ public sealed class IdleRewardTests : GrowthTest
 
         var paid = CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_GOLD) - before;
         Assert.Equal(UIHelper.FormatAmount(paid), Views.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards[0].Count.Text);
+    }
+
+    // Sidekicks add to all things, a party's cookies come up to a limit, and a boss takes his share of the gold.
+    [Fact]
+    public void TheChestAndItsExtraPilePayWhatTheyShow()
+    {
+        const int Cookie = ActivityCrazyPartyProxy.Cookie;
+        Unlock(SystemIds.Activities, SystemIds.ActivityShop);
+        ActivityCrazyPartyProxy.GetInstance().AddObtainCookieNum((int)ActivityCrazyPartyProxy.CookieObtainAway.OnHook, 595);
+        LordProxy.GetInstance().LordMiniData = new() { hasLord = true, LordStage = 10150, slaves = 5 };
+        Game.Network.Overrides["lordturnin"] = TestNetwork.Reply($"{{\"Result\":{ApiResult.Success}}}");
+        Store.Accrued = new IdlePot(100L, 3, [new(CURRENCY_TYPE_ORE, 10), new(Cookie, 345)]);
+        Views.Open<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
+        Game.Play(1);
+        Assert.Equal(["x12", "x3", "x5"], Counts(CURRENCY_TYPE_ORE, CURRENCY_TYPE_PECULIARITY, Cookie).Select(WithBonus));
+        Assert.Equal("10% goes to your boss", Game.TextOf("Tribute"));
+
+        PressAndCompare("Collect");
+        Game.WatchVideo("Choice/Video");
+        PressAndCompare("Take");
+        Assert.Equal(600, Balance(Cookie) + 595);
+
+        void PressAndCompare(string button)
+        {
+            var shown = Cards.Select(card => card.Root.Item!).Where(item => item.Type == DropContentItemType.Currency).ToList();
+            var before = shown.ConvertAll(item => Balance(item.ID));
+            Tap(button);
+            Assert.Equal(shown.Select(item => item.Count), shown.Select((item, index) => Balance(item.ID) - before[index]));
+        }
+
+        IEnumerable<string> Counts(params int[] ids) =>
+            ids.Select(id => Cards.Single(card => card.Root.Item!.ID == id).Root.Count.Text);
+
+        static string WithBonus(string text) => text == "x10+<color=#00ff00>2</color>" ? "x12" : text;
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Game.Modes.Lord;
-
 namespace Game.Tests;
 
 public sealed class PopUpTests : ViewTest
@@ -105,12 +103,9 @@ public sealed class PopUpTests : ViewTest
         Assert.Equal([false, true], Manager.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards.Select(card => card.Root.IsNew));
     }
 
-    [Theory]
-    [InlineData(5, "5+<color=#00ff00>1</color>")]
-    [InlineData(2, "5")]
-    public void AnOpenedBoxShowsItsBonusExplainsItsCardsAndHidesOnATap(int slaves, string count)
+    [Fact]
+    public void AnOpenedBoxExplainsItsCardsAndHidesOnATap()
     {
-        LordProxy.GetInstance().LordMiniData = new LordMiniData { slaves = slaves };
         var box = Build<UIOpenBoxPopUpPanel>("<UIOpenBoxPopUpPanel />");
         box.DisplayAndRefresh_Prop(Enumerable.Range(4001, 8).ToDictionary(id => id, _ => 1));
 
@@ -122,7 +117,7 @@ public sealed class PopUpTests : ViewTest
             [(Diamond, 100)] = (1, 0),
         });
         Settle();
-        Assert.Equal([count, "3", "1"], box.Cards.Select(card => card.Count.Text));
+        Assert.Equal(["5", "3", "1"], box.Cards.Select(card => card.Count.Text));
 
         Game.Host.Tap(box.Cards[2].Root);
         Assert.Equal(("icon-diamond", true), (Manager.GetPanelView<UITipsBubbleView>().Model.IconName, box.Active));

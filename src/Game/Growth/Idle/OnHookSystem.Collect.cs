@@ -13,6 +13,9 @@ public sealed partial class OnHookSystem
     private bool _isCollecting;
     private IDisposable? _countdown;
 
+    /// <summary>The part of the gold that goes to the lord; 0 for a player who serves nobody.</summary>
+    public static float LordsShare => LordProxy.GetInstance().GetGoldToLordPercent();
+
     public long CDTime_ExtendBonus => BaseConfig.Long(ExtendBonusConfig);
 
     /// <summary>The idle time that one extra pile is worth.</summary>
@@ -94,6 +97,19 @@ public sealed partial class OnHookSystem
         }
     }
 
+    /// <summary>The pile as it is paid: the sidekicks add to its things, and the wallet takes no more of some than their limit.</summary>
+    public static IdlePot Payable(IdlePot pot)
+    {
+        var factor = 1 + (decimal)LordProxy.GetInstance().GetSlaveAddItemPercent();
+        var payable = new IdlePot(pot.Gold, pot.Peculiarity, []);
+        foreach (var (id, count) in pot.Props)
+        {
+            payable.AddPropAward(id, CoinProxy.GetInstance().GetCouldAddLimitCoin(id, int.CreateSaturating(factor * count), Pass));
+        }
+
+        return payable;
+    }
+
     // A refused tribute leaves the player all the gold, and for the extra pile the lord's share on top.
     private void PayTribute(string pile, OperationData gold, bool refundsShare, Action<bool> callBack, Action<OperationData> grant)
     {
@@ -103,7 +119,7 @@ public sealed partial class OnHookSystem
             return;
         }
 
-        if (LordProxy.GetInstance().GetGoldToLordPercent() is not (> 0 and var share))
+        if (LordsShare is not (> 0 and var share))
         {
             grant(gold);
             callBack(true);
@@ -132,8 +148,7 @@ public sealed partial class OnHookSystem
         var wallet = CoinProxy.GetInstance();
         wallet.AddCoinWithAnimation_OD(CURRENCY_TYPE_GOLD, gold, position, true, Pass);
         wallet.Gain(CURRENCY_TYPE_PECULIARITY, pot.Peculiarity, Pass);
-        var factor = 1 + (decimal)LordProxy.GetInstance().GetSlaveAddItemPercent();
-        var props = pot.Props.ToDictionary(entry => entry.Key, entry => int.CreateSaturating(factor * entry.Value));
+        var props = Payable(pot).Props;
         foreach (var (id, count) in props)
         {
             DropSystemHelper.GrantByID(id, count, Pass);

@@ -78,6 +78,8 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         ShowBonusStrip();
         var fullMinutes = Idle.MaxTime_Second / TimeHelper.SecondsPerMinute;
         Ui.Speed.Format("idle_speed", UIHelper.FormatAmount(Idle.GetGetGoldSpeed()));
+        Ui.Tribute.Active = OnHookSystem.LordsShare > 0;
+        Ui.Tribute.Format("idle_tribute", UIHelper.FormatPercent(OnHookSystem.LordsShare));
         Ui.Time.Value = (float)Minutes / Math.Max(1, fullMinutes);
         Ui.TimeText.Text = TimeHelper.FormatSpan(Minutes * TimeHelper.SecondsPerMinute);
         Ui.Limit.Format(Minutes < fullMinutes ? "idle_full_at" : "idle_full", TimeHelper.FormatSpan(Idle.MaxTime_Second));
@@ -92,7 +94,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         Ui.Choice.Active = step == Step.Offer;
         Ui.Take.Active = step == Step.Granted;
         Ui.Collect.RestsFor(Idle.ShowEntryButonRedPoint() ? null : "rest_nothing_yet");
-        Ui.Things.Show(pot.Things());
+        Ui.Things.Cards.Show(OnHookSystem.Payable(pot).Things(), (card, thing) => ShowThing(card.Root, thing, pot));
         Ui.Well.Active = Ui.Things.Cards.Count > 0;
         Ui.Scroller.Offset = Vector2.Zero;
         RefreshLocalizationFunction();
@@ -120,6 +122,16 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         {
             Ui.Confetti.Play();
             UIManager.GetInstance().PlayOneShot("chest-open");
+        }
+    }
+
+    // What the sidekicks add stands apart.
+    private static void ShowThing(ItemCard card, DropResultItem thing, IdlePot pot)
+    {
+        card.Show(thing);
+        if (pot.Props.TryGetValue(thing.ID, out var piled) && thing.Count > piled)
+        {
+            card.Count.Text = $"x{piled}+<color=#00ff00>{thing.Count - piled}</color>";
         }
     }
 

@@ -1,5 +1,3 @@
-using Game.Modes.Lord;
-
 namespace Game.Rewards;
 
 /// <summary>Shows claimed rewards inside a screen's own panel instead of the shared pop-up; a tap hides it again.</summary>
@@ -56,7 +54,7 @@ public sealed class UIOpenBoxPopUpPanel : Box, IOverlay
     }
 
     private static Card CardOf(DropResultItem item) =>
-        new(WithBonus(LookOf(item), item), point => UICommonTools.ClickDropItem(item, point));
+        new(LookOf(item), point => UICommonTools.ClickDropItem(item, point));
 
     private static Card CardOf(int id, int kind, int count, int quality = 0) => kind switch
     {
@@ -77,13 +75,6 @@ public sealed class UIOpenBoxPopUpPanel : Box, IOverlay
             DropContentItemType.RolePiece when item.Count < 2 => look with { Count = "" },
             _ => look,
         };
-    }
-
-    private static RewardLook WithBonus(RewardLook look, DropResultItem item)
-    {
-        var share = item is { Type: DropContentItemType.Item, Count: > 1 } ? LordProxy.GetInstance().GetSlaveAddItemPercent() : 0;
-        var bonus = (int)(share * item.Count);
-        return bonus > 0 ? look with { Count = $"{look.Count}+<color=#00ff00>{bonus}</color>" } : look;
     }
 
     private void Play(List<Card> cards)
