@@ -73,17 +73,24 @@ public sealed class RoleQueryTests : ProgressTest
     }
 
     [Fact]
-    public void TheStarBonusOfTheTeamBeginsAtFiveStarsAndAddsUpOverHeroes()
+    public void TheStarBonusOfTheTeamBeginsAtFiveStarsAndAddsUpOverTheHeroesWhoRaiseTheSameAttribute()
     {
+        const int Knoll = 102;
         Start();
         Store.AddOneRole(Lumi, notify: false);
+        Store.AddOneRole(Knoll, notify: false);
         Store.AddRolePromotionLevel(Rumbo, 4);
-        Assert.Equal(0, Roles.GetAllRolePromotionAttributeValueSum());
+        Assert.Equal(0, Sum(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER));
 
         Store.AddRolePromotionLevel(Rumbo, 1);
         Store.AddRolePromotionLevel(Lumi, 6);
+        Store.AddRolePromotionLevel(Knoll, 5);
         var expected = TableDatas.GetRow("lead", Rumbo).Float("PromotionValue1") + TableDatas.GetRow("lead", Lumi).Float("PromotionValue2");
-        Assert.Equal(expected, Roles.GetAllRolePromotionAttributeValueSum(), precision: 4);
+        Assert.Equal(expected, Sum(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER), precision: 4);
+        Assert.Equal(
+            TableDatas.GetRow("lead", Knoll).Float("PromotionValue1"), Sum(GameConstants.COMBAT_ATTRIBUTE_HP_MAX), precision: 4);
+
+        static float Sum(int attribute) => Roles.GetAllRolePromotionAttributeValueSum(attribute);
     }
 
     [Fact]

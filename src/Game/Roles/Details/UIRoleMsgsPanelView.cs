@@ -134,7 +134,7 @@ public sealed class UIRoleMsgsPanelView : Column
 
     private string PromotionNote(RoleCellTableData cell)
     {
-        var total = Roles.GetAllRolePromotionAttributeValueSum() * 100;
+        var total = Roles.GetAllRolePromotionAttributeValueSum(cell.mark.affectedAttributeID) * 100;
         var amount = total > LongestPlainTotal ? OperationData.Create(total, 0).ToString() : FormattableString.Invariant($"{total:F2}");
         var sum = Localization.Format("role_all_heroes", $"{cell.mark.name} {RoleTexts.Gain($"+{amount}%")}");
         return Stars >= cell.unlockPromotionLevel

@@ -124,8 +124,9 @@ public sealed partial class RoleSystem : BaseSystem
         ReportAll();
     }
 
-    /// <summary>The promotion cells of all owned heroes as one bonus.</summary>
-    public float GetAllRolePromotionAttributeValueSum() => OwnedRoles
+    /// <summary>The promotion cells of all owned heroes that raise this attribute, as one bonus.</summary>
+    public float GetAllRolePromotionAttributeValueSum(int attributeID) => OwnedRoles
+        .Where(role => role.PromotionCell.mark.affectedAttributeID == attributeID)
         .GroupBy(
             role => role.PromotionCell.mark.parameterType,
             role => role.PromotionCell.ValueAt(ProxyLogic.GetRolePormotionLevel(role.roleID)))
