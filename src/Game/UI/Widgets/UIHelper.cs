@@ -53,6 +53,12 @@ public static class UIHelper
     /// <summary>A big number: whole below a thousand, with two decimals and its unit from there on.</summary>
     public static string FormatAmount(OperationData amount) => amount.ToString(amount.Exponent > 0 ? 2 : 0);
 
+    /// <summary>An amount of a currency, written as its balance is: only big numbers are shortened.</summary>
+    public static string FormatAmount(int currencyId, OperationData amount) =>
+        GameConstants.CURRENCY_TYPE_OPERATION_DATA_GROUP.Contains(currencyId)
+            ? FormatAmount(amount)
+            : ((long)amount).ToString(CultureInfo.InvariantCulture);
+
     /// <summary>A count in digits while they fit on a card, else with a unit.</summary>
     public static string FormatCount(long count) =>
         Math.Abs(count) <= LongestPlainCount ? count.ToString(CultureInfo.InvariantCulture) : FormatAmount(count);

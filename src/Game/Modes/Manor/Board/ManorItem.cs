@@ -62,7 +62,7 @@ public sealed class ManorItem : Widget
         var output = ManorHelper.TryGetArriveOutput(Square);
         Parts.House.Figure = Square.Look().BuildingSceneIcon;
         Parts.Level.Text = LevelText(Square);
-        Parts.Amount.Text = UIHelper.FormatAmount(output.Amount);
+        Parts.Amount.Text = UIHelper.FormatAmount(output.ID, output.Amount);
         UIHelper.SetCoinIcon(Parts.Coin, output.ID);
         Parts.Guards.Show(Square.GetRoles(), (guard, roleID) => guard.Root.ShowRole(roleID));
         if (celebrates)

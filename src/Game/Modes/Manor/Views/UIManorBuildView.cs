@@ -29,8 +29,8 @@ public sealed class UIManorBuildView : UIBaseView<UIManorBuildComponents, UIMano
         var (look, isFull) = (Rows<ManorBuildingType>.Get(grade.ID), ManorHelper.IsBuildingLimit(grade));
         (card.Root.Name, card.House.Figure, card.Title.Key) = ($"House{grade.ID}", look.BuildingIcon, look.BuildingNameKey);
         UIHelper.SetCoinIcon(card.Coin, grade.OutputID);
-        card.Output.Text = UIHelper.FormatAmount(grade.GetArriveOutput(1));
-        card.Hourly.Format("庄园界面文字key03", UIHelper.FormatAmount(grade.GetTimeOutput(1)));
+        card.Output.Text = UIHelper.FormatAmount(grade.OutputID, grade.GetArriveOutput(1));
+        card.Hourly.Format("庄园界面文字key03", UIHelper.FormatAmount(grade.OutputID, grade.GetTimeOutput(1)));
         card.Count.Text = $"{ManorHelper.GetBuildingCount(grade.ID)}/{grade.MaxNum}";
         (card.Full.Active, card.Chosen.Active) = (isFull, grade == _selected);
         card.Root.RestsFor(isFull ? "manor_house_limit" : null);

@@ -20,9 +20,9 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
         Ui.Sign.Show(group.Icon);
         Ui.Group.Format("庄园所属星座key01", group.Name);
         UIHelper.SetCoinIcon(Ui.Coin, grade.OutputID);
-        Ui.Output.Text = UIHelper.FormatAmount(ManorHelper.TryGetArriveOutput(Building).Amount);
-        Ui.Now.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level));
-        Ui.Next.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level + 1));
+        Ui.Output.Text = UIHelper.FormatAmount(grade.OutputID, ManorHelper.TryGetArriveOutput(Building).Amount);
+        Ui.Now.Text = UIHelper.FormatAmount(grade.OutputID, grade.GetArriveOutput(level));
+        Ui.Next.Text = UIHelper.FormatAmount(grade.OutputID, grade.GetArriveOutput(level + 1));
         Ui.Arrow.Active = Ui.NextLevel.Active = !isTop;
         var guard = UIHelper.FormatPercent(ManorHelper.GetBuildingGuardTotalValue(Building), "F1");
         Ui.GuardValue.Text = $"{Localization.Format("庄园界面文字key08")} +{guard}";

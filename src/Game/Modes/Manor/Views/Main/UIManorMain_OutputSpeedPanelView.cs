@@ -23,7 +23,7 @@ public sealed class UIManorMain_OutputSpeedPanelView : Widget
             if (rate != null)
             {
                 UIHelper.SetCoinIcon(place.Icon, rate.ID);
-                place.Amount.Format("庄园界面文字key03", UIHelper.FormatAmount(rate.Amount));
+                place.Amount.Format("庄园界面文字key03", UIHelper.FormatAmount(rate.ID, rate.Amount));
             }
         });
     }
