@@ -42,11 +42,11 @@ public sealed partial class BlocWarProxy
         return Data.Id > 0 && FindOwnFaction(checkTimes) != null && IsStepDue(BlocWarLadder.Faction);
     }
 
-    public void ReceiveProgressReward() => UICommonTools.ShowRewards(TakeSteps(BlocWarLadder.Personal));
+    public void ReceiveProgressReward() => UICommonTools.ShowRewards(Pay(TakeSteps(BlocWarLadder.Personal)));
 
     public void ReceiveGroupProgressReward()
     {
-        UICommonTools.ShowRewards(TakeSteps(BlocWarLadder.Faction));
+        UICommonTools.ShowRewards(Pay(TakeSteps(BlocWarLadder.Faction)));
         MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward.Post();
     }
 
@@ -103,13 +103,15 @@ public sealed partial class BlocWarProxy
 
         void Finish()
         {
-            // After its close the war is left at once, and the steps that are due would go with it.
-            if (Window?.IsInEndCloseTime() != true && CanReceiveProgressReward())
+            // After its close the war is left at once, and the steps that are due would go with it. They are paid in the next war, because
+            // its beginning takes away what is left of the potions.
+            var due = Window?.IsInEndCloseTime() == true ? [] : TakeSteps(BlocWarLadder.Personal);
+            JoinCurrent();
+            if (due.Count > 0)
             {
-                ReceiveProgressReward();
+                UICommonTools.ShowRewards(Pay(due));
             }
 
-            CheckActivity();
             onDone();
         }
     }
@@ -132,12 +134,15 @@ public sealed partial class BlocWarProxy
             && BlocWarTableDatas.Steps(ladder).Any(step => step.Require <= progress && !ReceiveDoneProgressReward(step.ID));
     }
 
-    private DropResult TakeSteps(BlocWarLadder ladder)
+    private static DropResult Pay(List<int> drops) =>
+        DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(drops, CurrencyObtainPass.阵营活动));
+
+    /// <summary>Notes the steps that are due as taken, and answers what they are to pay.</summary>
+    private List<int> TakeSteps(BlocWarLadder ladder)
     {
         var progress = Progress(ladder);
         var due = BlocWarTableDatas.Steps(ladder).Where(step => step.Require <= progress && !ReceiveDoneProgressReward(step.ID)).ToList();
         due.ForEach(step => Data.ProgressReward.Add(step.ID));
-        return DropSystemHelper.MergeDropResult(
-            [.. due.Select(step => DropSystem.GetInstance().Drop(step.DropID, CurrencyObtainPass.阵营活动))]);
+        return due.ConvertAll(step => step.DropID);
     }
 }

@@ -225,16 +225,20 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
-    public void AStepThatIsDueIsPaidWhenAWarIsLeftAfterItsClose()
+    public void StepsThatAreDueArePaidIntoTheNextWarWhenOneIsLeftAfterItsClose()
     {
-        Give(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, 3);
+        const int TwoSteps = 6;
+        var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+        Give(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, TwoSteps);
         Restart(hoursAway: 7 * 24);
         Game.Until(() => War.FinalRanks != null, "the final ranks");
         War.Data.Received = true;
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
 
         War.ReceiveReward(() => { });
-        Assert.Equal((25, -1), (Balance(CURRENCY_TYPE_DIAMOND) - diamonds, War.ActivityID));
+        Assert.Equal(
+            (25, potions + 1, true),
+            (Balance(CURRENCY_TYPE_DIAMOND) - diamonds, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN), War.IsRunning));
     }
 
     [Fact]
