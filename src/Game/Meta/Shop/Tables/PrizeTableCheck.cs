@@ -16,7 +16,7 @@ public sealed class PrizeTableCheck : ITableCheck
         .. Check("battlepassaward", Rows<PassPoint.Item>.All, row => row.Id, row => [row.Prize.Goods]),
         .. Check("task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents),
         .. Enum.GetValues<TaskModuleEnum>().SelectMany(module => Check($"{module}", TableCache.Get<TaskSystemData>().Of(module),
-            task => task.taskID, task => [task is NewPassTaskTableData rung ? rung.Prize.Goods : TaskRow.RewardOf(task)])),
+            task => task.taskID, task => task is NewPassTaskTableData rung ? rung.Prize.Contents : TaskRow.RewardsOf(task))),
     ];
 
     private static IEnumerable<string> Check<TRow, TId>(

@@ -7,6 +7,8 @@ public sealed class TaskRow : Image
 {
     private const float LeastShare = 0.05f;
     private const float CollectedAlpha = 0.6f;
+    private const float TextLeft = 150;
+    private const float CardWidth = 124;
 
     public TaskTableData Task { get; private set; } = null!;
 
@@ -31,15 +33,18 @@ public sealed class TaskRow : Image
         _ => 2,
     };
 
-    public static DropResultItem? RewardOf(TaskTableData task)
+    /// <summary>The first thing that a task pays, which stands for all where there is room for one.</summary>
+    public static DropResultItem? RewardOf(TaskTableData task) => RewardsOf(task).FirstOrDefault();
+
+    public static List<DropResultItem> RewardsOf(TaskTableData task)
     {
         var dropID = task.taskAwardType == TaskTableData.DropAward ? task.taskAwardCount : task.awardDropID;
         if (dropID > 0)
         {
-            return DropSystem.GetInstance().GetPossibleDrop(dropID).Items.FirstOrDefault();
+            return DropSystem.GetInstance().GetPossibleDrop(dropID).Items;
         }
 
-        return CurrencyHelper.IsCurrency(task.taskAwardType) ? DropResultItem.OfID(task.taskAwardType, task.taskAwardCount) : null;
+        return CurrencyHelper.IsCurrency(task.taskAwardType) ? [DropResultItem.OfID(task.taskAwardType, task.taskAwardCount)] : [];
     }
 
     /// <param name="task">The task, of whichever module.</param>
@@ -50,11 +55,7 @@ public sealed class TaskRow : Image
         Task = task;
         Name = $"Task{task.taskID}";
         var status = shownAs ?? AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID);
-        if (RewardOf(task) is { } reward)
-        {
-            Reward.Show(reward);
-        }
-
+        ShowRewards(RewardsOf(task));
         ShowProgress(status);
         ShowButtons(status, isLocked);
     }
@@ -67,6 +68,21 @@ public sealed class TaskRow : Image
     {
         Parts.Collect.Clicked.Add(CollectTapped.Raise);
         Parts.Go.Clicked.Add(() => TaskJumps.Jump(Task));
+    }
+
+    private void ShowRewards(List<DropResultItem> rewards)
+    {
+        if (rewards.Count > 0)
+        {
+            Reward.Show(rewards[0]);
+        }
+
+        Parts.Second.Active = rewards.Count > 1;
+        Parts.Text.Left = Parts.Bar.Left = TextLeft + (Parts.Second.Active ? CardWidth : 0);
+        if (Parts.Second.Active)
+        {
+            Parts.Second.Show(rewards[1]);
+        }
     }
 
     private void ShowProgress(TaskStatusEnum status)
@@ -91,7 +107,7 @@ public sealed class TaskRow : Image
         Parts.Collect.RestsFor(isReady ? null : "rest_goal");
         Parts.Redpoint.PointType = isVideo ? RedpointNode.ePointType.VideoIcon : RedpointNode.ePointType.Redpoint;
         Parts.Redpoint.ActiveValue = isReady;
-        Parts.Stamp.Active = Reward.IsClaimed = status == Collected;
+        Parts.Stamp.Active = Reward.IsClaimed = Parts.Second.IsClaimed = status == Collected;
         Parts.Text.Alpha = Parts.Bar.Alpha = status == Collected ? CollectedAlpha : 1;
     }
 }
