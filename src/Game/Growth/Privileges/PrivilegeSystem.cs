@@ -9,6 +9,9 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
 
     public int Level => PlayerInfoProxy.GetInstance().Vip;
 
+    /// <summary>More experience would be worth nothing.</summary>
+    public bool IsAtTop => Level >= PrivilegeTableDatas.maxLevel;
+
     public long Exp => CoinProxy.GetInstance().GetNumber(ExpCurrency);
 
     public PrivilegeTable Config => PrivilegeTableDatas.GetConfig(Level);
@@ -161,7 +164,7 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
     private void CanAddLevel()
     {
         var price = Config.Exp;
-        if (Exp < price || Level >= PrivilegeTableDatas.maxLevel)
+        if (Exp < price || IsAtTop)
         {
             return;
         }

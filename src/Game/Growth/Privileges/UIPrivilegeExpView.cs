@@ -5,6 +5,8 @@ public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
 {
     protected override void OnLoadedFunction() => Ui.ToShop.JumpsTo(SystemIds.ShopDiamonds);
 
+    protected override void OnOpenFunction() => MSG_PRIVILEGE_LEVELUP.Listen(OpenScope, RefreshLocalizationFunction);
+
     protected override void RefreshLocalizationFunction() =>
         Ui.Wares.Show([.. Rows<PrivilegeExpTable>.All.OrderBy(row => row.Exp)], static (ware, row) =>
         {
@@ -13,6 +15,7 @@ public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
             ware.Title.Text = $"{row.Exp} {ware.Goods.Look.Name}";
             ware.Description.Key = CurrencyHelper.GetCurrencyDescKey(row.Currency);
             ware.Buy.Show(row.CostId, row.Cost);
+            ware.Buy.RestsFor(SystemsManager.GetInstance().PrivilegeSystem.IsAtTop ? "tips文字key20" : null);
             ware.Buy.Buys(() =>
             {
                 if (CoinProxy.GetInstance().TrySpend(row.CostId, row.Cost, CurrencyObtainPass.VIP))

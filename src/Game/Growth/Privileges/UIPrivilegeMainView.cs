@@ -39,8 +39,8 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.SignInText.Format("VIP功能key3", level.Growth);
         Ui.Exp.Value = share >= LeastShownShare ? share : 0;
         Ui.ExpText.Text = $"{Privileges.Exp}/{level.Exp}";
-        Ui.ExpShop.Active = level.Level < PrivilegeTableDatas.maxLevel || share < 1;
-        Ui.BuyExp.RestsFor(Ui.ExpShop.Active ? null : "tips文字key20");
+        Ui.ExpShop.Active = !Privileges.IsAtTop;
+        Ui.BuyExp.RestsFor(Privileges.IsAtTop && share >= 1 ? "tips文字key20" : null);
         ShowPage(_page.Level);
     }
 
