@@ -94,6 +94,9 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
         Ui.Title.Text = SkillConfig.GetSkillData(Cache.GetSkillID(id)) is { } skill
             ? Localization.Format(skill.nameKey)
             : Cache.GetTableData(Cache.GetSubIDs(id)[0]).Attributes[0].Mark.name;
+
+        // A skill that has not been learnt does nothing yet, but its text would name numbers.
+        Ui.Now.Active = isLocked || level > 0 || !UIProficiencyHelper.IsSkill(TopIndex, id);
         Ui.Now.Text = UIProficiencyHelper.GetDesc(TopIndex, id, isLocked ? 1 : level);
         (Ui.Next.Active, Ui.LvUp.Active) = (!isLocked, canRise);
         Ui.Next.Text = Localization.Format("研究系统界面文字key02");
