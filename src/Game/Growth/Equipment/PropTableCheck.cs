@@ -41,6 +41,11 @@ public sealed class PropTableCheck : ITableCheck
         problems.Require(
             TableDatas.HasId(PropTableDatas.TableName3, row["Quality"]), row, "Quality", "is unknown, so the prop is left out");
         problems.Require(target < 0 || TableDatas.HasId(PropTableDatas.TableName, target), row, "SyntheticTarget", "must be -1 or a prop");
+        problems.Require(
+            !TableDatas.TryGetRow(PropTableDatas.TableName, target, out var better) || better.Int("Quality") >= row.Int("Quality"),
+            row,
+            "SyntheticTarget",
+            "must not be of a lower quality, since spare copies turn into it");
         problems.RequireMark(row, "AttributeParameters");
         problems.RequireMark(row, "AttributeParameters1");
         problems.RequireMark(row, "AttributeParameters2");
