@@ -105,6 +105,8 @@ public sealed class SaveCrashBenchmark : Benchmark
 
         public string Country => "";
 
+        public bool IsGuest => false;
+
         public bool IsOnThisDevice => false;
 
         public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply) =>

@@ -217,15 +217,30 @@ public sealed class ArchiveLoadTests : IDisposable
         Assert.Equal(9, _rig.Diamonds);
     }
 
-    [Fact]
-    public void ADeletedRecordStaysDeleted()
+    [Theory]
+    [InlineData("ann", "Cancel", 2)]
+    [InlineData("ann", "Confirm", 0)]
+    [InlineData("ann-anew", "Cancel", 2)]
+    [InlineData("ann-anew", "Confirm", 0)]
+    public void WhoeverASharedServerHasLostMayPlayOnWhatTheirDeviceHas(string account, string answer, long diamonds)
     {
-        _rig.LogIn();
+        _rig.Server.IsGuest = true;
+        _rig.LogIn("ann");
         SaveDiamonds(2);
 
-        _rig.Restart(_rig.Server.Records.Clear);
+        _rig.Restart(() =>
+        {
+            _rig.Server.Records.Clear();
+            _rig.Server.UserID = account;
+        });
+        Assert.DoesNotContain(ArchiveState.Loaded, _rig.Codes.Skip(3));
+        _rig.Host.Advance(1);
+        _rig.Host.Tap($"UIInfoConfirmView/{answer}");
+        _rig.Host.Step(4);
 
-        Assert.Equal(0, _rig.Diamonds);
+        Assert.Equal((ArchiveState.Loaded, diamonds), (_rig.Codes[^1], _rig.Diamonds));
+        _rig.Restart();
+        Assert.Equal(diamonds, _rig.Diamonds);
     }
 
     [Fact]

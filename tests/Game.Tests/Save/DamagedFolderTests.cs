@@ -15,6 +15,7 @@ public sealed class DamagedFolderTests : IDisposable
         ["no credentials"] = (false, folder => Delete(folder, "credentials/*")),
         ["neither credentials nor database"] = (true, folder => Delete(folder, "credentials/*", "server.db*")),
         ["no database"] = (true, folder => Delete(folder, "server.db*")),
+        ["no database beside an earlier version's save"] = (true, folder => Delete(folder, "server.db*", "preferences/guests-*")),
         ["emptied database"] = (true, folder => File.WriteAllBytes(Path.Combine(folder, "server.db"), [])),
     };
 

@@ -11,6 +11,8 @@ public sealed class ScriptedArchiveServer : IArchiveServer
 
     public string Country => "";
 
+    public bool IsGuest { get; set; }
+
     public bool IsOnThisDevice { get; set; }
 
     public Dictionary<string, string> Records { get; } = [];

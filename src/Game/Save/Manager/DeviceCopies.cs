@@ -5,6 +5,12 @@ namespace Game.Save;
 /// <summary>What this device has for a login: the account's own copy or, without one, that of the guest who played here before.</summary>
 internal sealed record DeviceCopies(SaveBundle? Own, SaveBundle? FormerGuest = null, bool IsDamaged = false)
 {
+    /// <summary>Another account's copy that a guest may choose to play on, where a server for several players knows nothing of them.</summary>
+    public SaveBundle? Last { get; init; }
+
+    /// <summary>The copy that the player has chosen, which then counts before all others.</summary>
+    public SaveBundle? Chosen { get; init; }
+
     /// <summary>The copy that is played on, or null when the server's is.</summary>
     /// <param name="remote">The server's copy.</param>
     /// <param name="isBranch">Whether the own copy began as this very server copy and has not been uploaded since.</param>
@@ -12,6 +18,11 @@ internal sealed record DeviceCopies(SaveBundle? Own, SaveBundle? FormerGuest = n
     public SaveBundle? PlayedOn(SaveBundle remote, bool isBranch, bool isOnThisDevice)
     {
         var isNewAccount = remote.UUID == SaveBundle.NewAccount;
+        if (Chosen != null)
+        {
+            return Chosen;
+        }
+
         if (Own == null)
         {
             // The guest's account was lost and had to be made anew, or an older one has been found again.

@@ -27,7 +27,7 @@ internal static class DeviceCopy
     /// <summary>Whether a guest has played here who has not deleted their account, so that there should be a save.</summary>
     public static bool HasHadGuests => Guests.Any();
 
-    public static DeviceCopies Read(string userID)
+    public static DeviceCopies Read(string userID, bool isGuest)
     {
         var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         var isAhead = _ahead is { } ahead && ReferenceEquals(ahead.Packed, packed);
@@ -43,11 +43,18 @@ internal static class DeviceCopy
         if (!string.IsNullOrEmpty(last?.UserID))
         {
             Preferences.SetString(WaitingKey(last.UserID), packed);
-            Preferences.Flush();
         }
 
+        // Older versions did not note who was a guest, and every player of theirs was one.
+        if (!Preferences.HasKey(GuestsKey))
+        {
+            Preferences.SetString(GuestsKey, last?.UserID);
+        }
+
+        Preferences.Flush();
         var own = Waiting(userID);
-        return new(own, own == null ? Guests.Reverse().Select(Waiting).FirstOrDefault(copy => copy != null) : null, isDamaged);
+        var formerGuest = own == null ? Guests.Reverse().Select(Waiting).FirstOrDefault(copy => copy != null) : null;
+        return new(own, formerGuest, isDamaged) { Last = isGuest ? last : null };
     }
 
     public static void Write(string packed)

@@ -8,8 +8,9 @@ public sealed class GameArchiveServer : IArchiveServer
 
     public string Country => AccountSDKProxy.GetInstance().GetGameUserInfo()?.country ?? "";
 
-    public bool IsOnThisDevice => ServerAddresses.NeedsLocalServer
-        && AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo is { UserPlatform: LoginType.Guest } guest
+    public bool IsOnThisDevice => IsGuest && ServerAddresses.NeedsLocalServer;
+
+    public bool IsGuest => AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo is { UserPlatform: LoginType.Guest } guest
         && guest.UserPlatformUid == ZubrTool.GameUtils.GetUniqueId();
 
     public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply) =>

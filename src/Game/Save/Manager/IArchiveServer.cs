@@ -8,6 +8,9 @@ public interface IArchiveServer
 
     string Country { get; }
 
+    /// <summary>Whether the account is that of this device's guest, whom a server knows by the device alone.</summary>
+    bool IsGuest { get; }
+
     /// <summary>Whether the account lives on this device alone, beside its save, so that nobody else can have saved for it.</summary>
     bool IsOnThisDevice { get; }
 

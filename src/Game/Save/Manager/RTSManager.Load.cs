@@ -49,7 +49,7 @@ public sealed partial class RTSManager
             return;
         }
 
-        var device = DeviceCopy.Read(Server.UserID);
+        var device = DeviceCopy.Read(Server.UserID, Server.IsGuest);
         _wasRestored |= device.IsDamaged;
         var number = _loadNumber;
         Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
@@ -72,8 +72,7 @@ public sealed partial class RTSManager
     {
         var user = Server.UserID;
         var isNewAccount = remote.UUID == SaveBundle.NewAccount;
-        var isBranch = device.Own != null && Branch.Connects(user, device.Own, remote);
-        var local = device.PlayedOn(remote, isBranch, Server.IsOnThisDevice);
+        var local = device.PlayedOn(remote, IsBranch(device, remote), Server.IsOnThisDevice);
 
         // Whatever this device's own server has saved came from a copy that should still be there, and so does a former guest's play.
         _wasRestored |= device.Own == null && Server.IsOnThisDevice && (!isNewAccount || DeviceCopy.HasHadGuests);
@@ -86,7 +85,7 @@ public sealed partial class RTSManager
         var owner = local.UserID!;
         if (TryLoad(local))
         {
-            if (owner != user)
+            if (owner != user && device.Chosen == null)
             {
                 _wasRestored = true;
                 WhenSaved(() => DeviceCopy.EndWaiting(owner));
@@ -167,19 +166,66 @@ public sealed partial class RTSManager
     private void OnRecord(DeviceCopies device, string? reply)
     {
         var remote = reply == null ? null : ReadRecord(reply);
-        if (remote != null && GameVersion.GetInstance().IsNeedUpdate(remote.Version))
+        string?[] versions = [remote?.Version, device.Own?.Version];
+        if (remote != null && Array.Find(versions, GameVersion.GetInstance().IsNeedUpdate) is { } newer)
         {
-            UpgradeForceStrategy.ShowForceUpgrade(remote.Version!);
+            UpgradeForceStrategy.ShowForceUpgrade(newer);
         }
-        else if (remote != null && LoadSave(device, remote))
+        else if (remote != null && LostByServer(device, remote) is { } lost)
         {
-            _listeners?.Invoke(ArchiveState.Loaded);
+            Offer(lost, device, remote);
         }
         else
         {
-            AbandonLoad();
-            UIManager.GetInstance().Close<UILoadArchiveView>();
-            _listeners?.Invoke(ArchiveState.Failed);
+            EndLoad(remote != null && LoadSave(device, remote));
+        }
+    }
+
+    private void EndLoad(bool isLoaded)
+    {
+        if (isLoaded)
+        {
+            _listeners?.Invoke(ArchiveState.Loaded);
+            return;
+        }
+
+        AbandonLoad();
+        UIManager.GetInstance().Close<UILoadArchiveView>();
+        _listeners?.Invoke(ArchiveState.Failed);
+    }
+
+    // The server inside the game has nobody else's word to go by, and plays on without asking.
+    private SaveBundle? LostByServer(DeviceCopies device, SaveBundle remote) =>
+        remote.UUID == SaveBundle.NewAccount && !Server.IsOnThisDevice && !IsBranch(device, remote) ? device.Own ?? device.Last : null;
+
+    private bool IsBranch(DeviceCopies device, SaveBundle remote) =>
+        device.Own != null && Branch.Connects(Server.UserID, device.Own, remote);
+
+    // The escape key plays on.
+    private void Offer(SaveBundle lost, DeviceCopies device, SaveBundle remote)
+    {
+        var number = _loadNumber;
+        UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
+        {
+            TitleKey = "save_offer_title",
+            ContentKey = "save_offer",
+            BtnConfirmKey = "save_offer_start_afresh",
+            BtnCancelKey = "save_offer_play_on",
+            IsDangerous = true,
+            OnClickConfirm = () =>
+            {
+                DeviceCopy.SetAside(lost);
+                Answer(device);
+            },
+            OnClickCancel = () => Answer(device with { Chosen = lost }),
+        });
+
+        void Answer(DeviceCopies copies)
+        {
+            if (number == _loadNumber)
+            {
+                EndLoad(LoadSave(copies, remote));
+            }
         }
     }
 
