@@ -41,15 +41,17 @@ public sealed class SharedServerTests
     }
 
     [Theory]
-    [InlineData("203.0.113.1", "203.0.113.1", "203.0.113.2")]
-    [InlineData("2001:db8::1", "2001:db8::2", "2001:db8:0:1::1")]
-    public async Task OneGuestGetsSoManyLoginsAMinuteAndLeavesTheOthersTheirs(string address, string sameGuests, string others)
+    [InlineData(Routes.Login, FairShares.LoginMessagesAMinute, 0, "203.0.113.1", "203.0.113.1", "203.0.113.2")]
+    [InlineData(Routes.Login, FairShares.LoginMessagesAMinute, 0, "2001:db8::1", "2001:db8::2", "2001:db8:0:1::1")]
+    [InlineData("/game/saverecord", 10, 2_000_000, "203.0.113.1", "203.0.113.1", "203.0.113.2")]
+    public async Task OneGuestGetsAShareAndLeavesTheOthersTheirs(
+        string path, int share, int bytes, string address, string sameGuests, string others)
     {
         var options = new ServerOptions { DatabasePath = ServerOptions.InMemory, SigningSecrets = ["secret"], IsShared = true };
         using var server = new EmbeddedServer(options);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri(server.Address) };
         var answers = new List<HttpStatusCode>();
-        for (var message = 0; message <= FairShares.LoginMessagesAMinute; message++)
+        for (var message = 0; message <= share; message++)
         {
             answers.Add(await Ask(message % 2 == 0 ? address : sameGuests));
         }
@@ -60,7 +62,11 @@ public sealed class SharedServerTests
 
         async Task<HttpStatusCode> Ask(string from)
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, Routes.Login) { Headers = { { "X-Forwarded-For", from } } };
+            using var request = new HttpRequestMessage(HttpMethod.Post, path)
+            {
+                Headers = { { "X-Forwarded-For", from } },
+                Content = new ByteArrayContent(new byte[bytes]),
+            };
             using var reply = await http.SendAsync(request);
             return reply.StatusCode;
         }

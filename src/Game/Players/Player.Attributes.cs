@@ -8,6 +8,10 @@ public sealed partial class Player
 {
     private readonly Scope _levelStay = new();
 
+    // A hero who is on the way there, or fights elsewhere, lacks the auras that count for its power.
+    private bool _isHeroInStreet;
+    private bool _isPvpPowerDue;
+
     /// <summary>Null until the attribute system has built it.</summary>
     public RoleProperty? MainRoleProperty { get; private set; }
 
@@ -40,10 +44,16 @@ public sealed partial class Player
 
     public OperationData GetCurrentFCV() => SystemsManager.Current.FightingCapacity.GetFCV();
 
+    /// <summary>Stores the power that other players see, at the latest when the hero stands in the street.</summary>
     public OperationData GetNowPVPFightingCapacity()
     {
         var capacity = FightingCapacity.GetFCV();
-        Data.PvpFightingCapacity = capacity.ToFightData();
+        _isPvpPowerDue = !_isHeroInStreet;
+        if (_isHeroInStreet || Data.PvpFightingCapacity.IsZero)
+        {
+            Data.PvpFightingCapacity = capacity.ToFightData();
+        }
+
         return capacity;
     }
 
@@ -71,15 +81,35 @@ public sealed partial class Player
         StorePropertyData();
         MSG_SPRITE_CREATED.Listen(_levelStay, (_, spriteType) =>
         {
-            if (spriteType == SPRITE_TYPE_BIOLOGY_ROLE && Battlefield.Level is { LevelType: LEVEL_TYPE_MAIN })
+            if (spriteType == SPRITE_TYPE_BIOLOGY_ROLE)
             {
-                _levelStay.After(TimeHelper.MillisecondsPerSecond, StorePropertyData);
+                _isHeroInStreet = false;
+                _levelStay.After(TimeHelper.MillisecondsPerSecond, OnHeroArrived);
             }
         });
     }
 
+    private void OnHeroArrived()
+    {
+        if (Battlefield.Level is not { LevelType: LEVEL_TYPE_MAIN })
+        {
+            return;
+        }
+
+        _isHeroInStreet = true;
+        StorePropertyData();
+        if (_isPvpPowerDue)
+        {
+            GetNowPVPFightingCapacity();
+        }
+    }
+
     [GameStep(GamePhase.LevelExited, 15)]
-    private void StopKeeping() => _levelStay.Dispose();
+    private void StopKeeping()
+    {
+        _isHeroInStreet = false;
+        _levelStay.Dispose();
+    }
 
     private static bool Differs(RTSOperationData? stored, OperationData live) =>
         stored?.Number != live.number || stored.Power != live.exponent;

@@ -8,7 +8,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Server.Http;
 
-/// <summary>What one address may ask of a shared server: so many requests a second, and so many logins a minute.</summary>
+/// <summary>What one address may ask of a shared server: so many requests a second, so many logins a minute and so much to keep.</summary>
 public static class FairShares
 {
     public const int LoginMessagesAMinute = 60;
@@ -16,6 +16,12 @@ public static class FairShares
     // A player's game sends one in a second or two, and some dozens when it starts.
     private const int RequestsASecond = 50;
     private const int Waiting = 500;
+
+    // A player's save packs into a tenth of a megabyte and is sent every two minutes, so this is for some hundred players in one house.
+    private const int StoredKilobytes = 20 * 1024;
+    private const int StoredKilobytesASecond = 100;
+
+    private static readonly string SavePath = $"{Routes.Game}/saverecord";
 
     public static void Add(IServiceCollection services) => services.AddRateLimiter(options =>
     {
@@ -31,7 +37,40 @@ public static class FairShares
         app.UseForwardedHeaders(
             new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto });
         app.UseRateLimiter();
+
+        var storing = PartitionedRateLimiter.Create<HttpContext, string>(StoredBy);
+        app.Lifetime.ApplicationStopped.Register(storing.Dispose);
+        app.Use(async (context, next) =>
+        {
+            if (context.Request.Path == SavePath && !MayStore(storing, context))
+            {
+                context.Response.StatusCode = (int)HttpStatusCode.TooManyRequests;
+                return;
+            }
+
+            await next(context);
+        });
     }
+
+    private static bool MayStore(PartitionedRateLimiter<HttpContext> storing, HttpContext context)
+    {
+        var kilobytes = (context.Request.ContentLength ?? 0) / 1024;
+        if (kilobytes > StoredKilobytes)
+        {
+            return false;
+        }
+
+        using var lease = storing.AttemptAcquire(context, (int)kilobytes);
+        return lease.IsAcquired;
+    }
+
+    private static RateLimitPartition<string> StoredBy(HttpContext context) =>
+        RateLimitPartition.GetTokenBucketLimiter(AddressOf(context), _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = StoredKilobytes,
+            TokensPerPeriod = StoredKilobytesASecond,
+            ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+        });
 
     private static RateLimitPartition<string> LoginsOf(HttpContext context) => context.Request.Path != Routes.Login
         ? RateLimitPartition.GetNoLimiter("")

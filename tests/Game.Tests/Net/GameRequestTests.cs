@@ -174,6 +174,31 @@ public sealed class GameRequestTests : PlayTest
     }
 
     [Fact]
+    public void AReportGivesWayOnlyToALookThatThePlayerWaitsFor_AndGetsLongerTheNextTime()
+    {
+        _answers.Hold(Deed, Look);
+        foreach (var patience in new[] { 5, 10 })
+        {
+            _heard.Clear();
+            Ask(GameRequest.Report, Deed);
+            Ask(GameRequest.Poll, Look);
+            Game.Play(patience - 0.5);
+            Ask(GameRequest.Look, Look);
+            Game.Play(0.2);
+            Assert.Empty(_heard);
+            Game.Play(0.5);
+            Assert.Equal(["deed: failure"], _heard);
+            _answers.Release(Look);
+        }
+
+        _heard.Clear();
+        Ask(GameRequest.Report, Deed);
+        Ask(GameRequest.Poll, Look);
+        Game.Play(19.5);
+        Assert.Empty(_heard);
+    }
+
+    [Fact]
     public void APollGetsThroughBetweenFrequentDeeds()
     {
         _answers.Delay(Look, 1);

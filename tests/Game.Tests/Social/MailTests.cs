@@ -115,6 +115,18 @@ public sealed class MailTests : HomeTest
         Assert.False(Box.HasMail("film"));
     }
 
+    [Theory]
+    [InlineData("mailinfo")]
+    [InlineData("lordfightrecord")]
+    public void AClockThatIsPutBackKeepsNoLettersAway(string api)
+    {
+        Game.Play(1);
+        Game.Host.Clock.UtcNow -= TimeSpan.FromHours(2);
+        Game.Network.Requests.Clear();
+        Game.Play(35);
+        Assert.Contains(api, Game.Network.Requests);
+    }
+
     private void Send(params Letter[] letters)
     {
         Array.ForEach(letters, letter => Game.Network.Backend.Get<MailStore>().Send(long.Parse(User.UserID), letter));

@@ -157,6 +157,10 @@ public sealed class UnionPlayTests : IDisposable
 
         Assert.Equal((whole - (3 * UnionTechProxy.HelpSkipTime), false), (UIUnionTechTools.GetLeftTime(), first.enabled));
         Assert.False(Request("a", helps: 2).CanUpdate(Request("a", helps: 1)));
+
+        // The server says nothing more of a request that has ended.
+        _game.Restart();
+        Assert.InRange(UIUnionTechTools.GetLeftTime(), 1, whole - (3 * UnionTechProxy.HelpSkipTime));
     }
 
     [Theory]

@@ -35,7 +35,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
 
     protected override void OnOpenFunction()
     {
-        // Reading it also stores it for the opponents of the modes listed here.
+        // For the opponents of the modes listed here.
         Player.GetInstance().GetNowPVPFightingCapacity();
         SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.Contests);
         ShowLocks();

@@ -6,7 +6,7 @@ public sealed partial class ManorSystem
     private bool _isAsked;
 
     /// <summary>What a rival's factors for a win and a loss multiply.</summary>
-    public long Stake => (long)ManorHelper.GetAverageArriveOutput() * PaidOdds;
+    public long Stake => (long)ManorHelper.GetAverageArriveOutput() * Period.PaidOdds;
 
     /// <summary>From the player's wish to fight until the fight begins or comes to nothing.</summary>
     public bool IsChallenging => _isAsked || UIManager.GetInstance().PanelIsOpen<UIStarryBaseChooseRoleView>();

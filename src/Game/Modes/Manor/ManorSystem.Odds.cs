@@ -7,9 +7,6 @@ public sealed partial class ManorSystem
 
     public int ODDS { get; set; } = 1;
 
-    /// <summary>The multiplier that the last move was paid with.</summary>
-    public int PaidOdds { get; private set; } = 1;
-
     private static int[] ODDS_List => [.. BaseConfig.Ints(ManorConfig.Odds).Order()];
 
     public int GetNextODDS() => ODDS_List.FirstOrDefault(odds => odds > ODDS, ODDS_List[0]);
@@ -26,7 +23,7 @@ public sealed partial class ManorSystem
 
     public void PayForMove()
     {
-        PaidOdds = ODDS;
+        Period.PaidOdds = ODDS;
         ManorPurse.Pay(GameConstants.CURRENCY_TYPE_MANOR_DICE, -ODDS);
         MSG_MANOR_CONSUME_DICE_COUNT.Post(ODDS);
         BIEventHelper.SendManorRollDiceEvent();

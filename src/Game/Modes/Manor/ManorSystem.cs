@@ -109,7 +109,7 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
 
     public void ExitManorStatus() => _isEntered = false;
 
-    public void ChangeUser() => (_isEntered, _isAsked, PaidOdds) = (false, false, 1);
+    public void ChangeUser() => (_isEntered, _isAsked) = (false, false);
 
     [Jump(SystemIds.Manor)]
     internal static void Jump(object? args) => GetInstance().Enter();

@@ -10,12 +10,16 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
 {
     // A report must not keep what the player waits for back for long.
     private const int ReportSeconds = 5;
+    private const int MostDoublings = 2;
 
     // Nor may a lost answer keep the game from looking.
     private const int MostSecondsWithoutLook = 2 * UIManager.PatienceSeconds;
 
     // In the order in which they were asked.
     private readonly List<PendingRequest> _pending = [];
+
+    // How often in a row the reports of an API have been given up: each time the next one gets twice as long.
+    private readonly Dictionary<string, int> _givenUp = [];
     private long _sendings;
 
     public RequestTraffic() => Input.Received.Add(inputEvent =>
@@ -30,6 +34,7 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     {
         _pending.ForEach(request => request.Forget());
         _pending.Clear();
+        _givenUp.Clear();
     }
 
     public void Add(PendingRequest request)
@@ -75,13 +80,14 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
         }
     }
 
-    private static int PatienceFor(PendingRequest request) =>
-        request is { IsDeed: true, How.HasMask: false } ? ReportSeconds : UIManager.PatienceSeconds;
+    private int PatienceFor(PendingRequest request) => request is { IsDeed: true, How.HasMask: false }
+        ? ReportSeconds << _givenUp.GetValueOrDefault(request.Api)
+        : UIManager.PatienceSeconds;
 
     /// <summary>Sends whatever may go out now.</summary>
     private void Advance()
     {
-        End(_pending.FindAll(IsInTheWay), null, 0);
+        GiveUp(_pending.FindAll(IsInTheWay));
 
         while (_pending.Find(MayGo) is { } deed)
         {
@@ -99,20 +105,30 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
     private bool MayGo(PendingRequest deed) => deed is { IsDeed: true, IsOut: false }
         && !_pending.Exists(other => other.IsPressing || (other is { IsDeed: true, IsOut: true } && other.Queue == deed.Queue));
 
-    // What a button has started stays a while longer when only the game itself wants to look.
+    // A deed stays a while longer when only the game itself wants to look.
     private bool IsInTheWay(PendingRequest deed) => deed is { IsDeed: true, IsOverdue: true } && _pending.Exists(other =>
-        !other.IsOut && (other.How.IsAwaited || !deed.How.HasMask || deed.Age > MostSecondsWithoutLook));
+        !other.IsOut && (other.How.IsAwaited || deed.Age > MostSecondsWithoutLook));
 
     // Else the feature that has asked would wait on, and take no tap.
     private void GiveUpLostDeeds()
     {
         if (_pending.Exists(IsLost))
         {
-            End(_pending.FindAll(IsLost), null, 0);
+            GiveUp(_pending.FindAll(IsLost));
             Advance();
         }
 
         static bool IsLost(PendingRequest request) => request is { IsDeed: true, IsOverdue: true, Age: > UIManager.PatienceSeconds };
+    }
+
+    private void GiveUp(List<PendingRequest> deeds)
+    {
+        foreach (var api in deeds.Where(deed => !deed.How.HasMask).Select(deed => deed.Api).Distinct())
+        {
+            _givenUp[api] = Math.Min(_givenUp.GetValueOrDefault(api) + 1, MostDoublings);
+        }
+
+        End(deeds, null, 0);
     }
 
     private void SendLooks()
@@ -174,6 +190,10 @@ internal sealed class RequestTraffic : SingletonObject<RequestTraffic>, IChangeU
         if (stage != ConnectStage.Success)
         {
             Log.Error($"Request /{request.Api} {stage}, code {code}");
+        }
+        else
+        {
+            _givenUp.Remove(request.Api);
         }
 
         End(served, stage == ConnectStage.Success ? text : null, code);

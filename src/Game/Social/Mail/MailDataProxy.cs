@@ -8,7 +8,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     // A letter can be read while the server notes it.
     private static readonly GameRequest Reading = GameRequest.Report with { FailureTip = UICommonTools.NoAnswerTip };
 
-    private long _preTimeStamp;
+    private double _nextLook;
+    private int _dayOfLook;
     private long _lastMailTime;
     private bool _isInit;
     private bool _hasUploaded;
@@ -26,7 +27,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     [GameStep(GamePhase.StartUp, 13)]
     public void Init()
     {
-        (_preTimeStamp, _isInit) = (0, true);
+        (_nextLook, _isInit) = (0, true);
         DealBook.TakeOver(Player.GetInstance().PlayerData.PaidMails, DealOf);
         MSG_GAMESTATE_TRANS_2_SAVERECORD.Listen(SingletonManager.UserScope, OnSaveUploaded);
     }
@@ -34,7 +35,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void ChangeUser()
     {
         MailData.Clear();
-        (_preTimeStamp, _lastMailTime, _isInit, _hasUploaded) = (0, 0, false, false);
+        (_nextLook, _lastMailTime, _isInit, _hasUploaded) = (0, 0, false, false);
     }
 
     public bool HasMail(string id) => GetMail(id) != null;
@@ -52,11 +53,11 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public bool HasAttachment(string id) => GetMail(id) is { Items.Count: > 0 };
 
     /// <summary>Brings the next look into the box forward to the next frame.</summary>
-    public void RequestMailDataStep() => _preTimeStamp = 0;
+    public void RequestMailDataStep() => _nextLook = 0;
 
     public void RequestMailData()
     {
-        _preTimeStamp = TimeHelper.GetTimeStamp();
+        (_nextLook, _dayOfLook) = (Time.RealTime + Interval, TimeHelper.Today);
         GameRequest.Poll.Get<MailListRecvModel>(
             MailRequestHelper.RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
     }
@@ -70,13 +71,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     [GameStep(GamePhase.Frame, 40)]
     internal void Update()
     {
-        if (!_isInit || !User.IsLoggedIn)
-        {
-            return;
-        }
-
-        var now = TimeHelper.GetTimeStamp();
-        if (now - _preTimeStamp > Interval || TimeHelper.GetDayStamp(now) > TimeHelper.GetDayStamp(_preTimeStamp))
+        if (_isInit && User.IsLoggedIn && (Time.RealTime > _nextLook || TimeHelper.Today != _dayOfLook))
         {
             RequestMailData();
         }

@@ -12,9 +12,9 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     private readonly BackOff _backOff = new();
     private bool _isInit;
-    private long _nextReqTime;
-    private long _lastShowingTime;
-    private long _lastSendTime;
+    private double _nextReqTime;
+    private double _lastShowingTime = double.NegativeInfinity;
+    private double _lastSendTime = double.NegativeInfinity;
 
     /// <summary>Tells the name key of the player's faction, with which news of a bought package is told. The war itself sets it.</summary>
     public Func<string> FactionName { get; set; } = static () => "";
@@ -22,7 +22,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     /// <summary>The one item that waits to be shown.</summary>
     public BroadcastNewsData? Pending { get; private set; }
 
-    private static long Now => TimeHelper.GetTimeStamp();
+    private static double Now => Time.RealTime;
 
     private static Player Device => Player.GetInstance();
 
@@ -103,7 +103,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         }
 
         AddQueue(new BroadcastNewsData(Rows<BroadcaseNewsDataTables>.Get(id), param, ServerRank.GetMyInfo()));
-        var today = TimeHelper.GetDayStamp(Now);
+        var today = TimeHelper.Today;
         var sent = Device.GetPlayerPrefsInt(SendDayKey) == today ? Device.GetPlayerPrefsInt(SendCountKey) : 0;
         if (sent > BaseConfig.Int(SettingsRow, 4) || Now < _lastSendTime + BaseConfig.Int(SettingsRow, 3))
         {

@@ -12,7 +12,7 @@ public sealed partial class RTSUnionTech : ArchivesModelBase
     /// <summary>Seconds credited by requests for help that a newer one has replaced.</summary>
     public partial int BonusTime { get; set; }
 
-    /// <summary>Nothing counts in it; it keeps its place in the save.</summary>
+    /// <summary>How many have answered the request for help that counts for the research.</summary>
     public partial int HelpCount { get; set; }
 
     /// <summary>When the player last asked for help, by the local clock.</summary>

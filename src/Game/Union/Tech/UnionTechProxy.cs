@@ -17,7 +17,7 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 
     public bool IsTimeUp => Running != null && UIUnionTechTools.GetLeftTime() < 1;
 
-    /// <summary>The request whose helps shorten the research. After a restart the chat finds it again.</summary>
+    /// <summary>The request whose helps shorten the research. After a restart the chat finds it again while it is open.</summary>
     public UnionTechUpgradeInfo? RelatedUpgradeInfo { get; private set; }
 
     public long HelpSecondsLeft =>
@@ -89,7 +89,7 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
         }
 
         (Data.IsResearching, Data.ResearchingID, Data.ResearchingStamp) = (true, id, Now);
-        (Data.BonusTime, Data.HelpCount, Data.SkipTimeItemUsed) = (0, 0, 0);
+        (Data.BonusTime, Data.SkipTimeItemUsed) = (0, 0);
         Unlink();
         RTSManager.GetInstance().SaveToServer();
         MSG_UNION_TECH_START.Post();
@@ -129,7 +129,7 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
             RTSManager.GetInstance().SaveToServer();
         }
 
-        RelatedUpgradeInfo = info;
+        (RelatedUpgradeInfo, Data.HelpCount) = (info, info.helpedPlayerList.Count);
     }
 
     public void FinishAtOnce()
@@ -157,5 +157,5 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
         RTSManager.GetInstance().SaveToServer();
     }
 
-    private void Unlink() => (Data.RelatedChatMsgId, RelatedUpgradeInfo) = ("", null);
+    private void Unlink() => (Data.RelatedChatMsgId, Data.HelpCount, RelatedUpgradeInfo) = ("", 0, null);
 }

@@ -49,6 +49,18 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void RivalsAreMatchedToThePowerOfTheHeroInTheStreet()
+    {
+        Game.OwnEverything();
+        Views.Open<UIBigMapView>();
+        var power = Player.GetInstance().PVPFightingCapacity;
+        Enter();
+        Game.Until(() => Period.ChallengeTargetDatas.Count() > 0, "rivals");
+        Assert.NotEqual(power, Player.GetInstance().FightingCapacity.GetFCV());
+        Assert.Equal(power, Player.GetInstance().PVPFightingCapacity);
+    }
+
+    [Fact]
     public void TheMultiplierRaisesGainsAndTheCostButNeitherTaxNorTheStartBonus()
     {
         Enter();
@@ -145,6 +157,11 @@ public sealed class ManorTests : GrowthTest
         Assert.Contains(Game.Host.Require<Widget>("Board").GetAllBelow<Label>(), label => label.Text == "+6");
         AwaitBoard();
         Assert.Equal((400, 18, square.Cell()), (Balance(Coin), Balance(Dice), Period.GetRolePos()));
+
+        // A rival met on this move is fought for as much after a restart.
+        var stake = ManorSystem.GetInstance().Stake;
+        Restart(hoursAway: 0);
+        Assert.Equal((200, 200), (stake, ManorSystem.GetInstance().Stake));
     }
 
     [Fact]

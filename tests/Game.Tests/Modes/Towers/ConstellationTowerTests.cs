@@ -49,6 +49,24 @@ public sealed class ConstellationTowerTests : TowerTest
     }
 
     [Fact]
+    public void OthersGoOnSeeingThePowerOfTheHeroInTheStreet()
+    {
+        Game.OwnEverything();
+        Tower.Data.DefaultRoles[Kitchen] = [Cook];
+        EnterFromTheBigMap(nameof(UIConstellationTowerEntryView));
+        var power = Player.GetInstance().PVPFightingCapacity;
+        Tap("Tower1002", "Level1/Challenge", "Save");
+        Assert.NotEqual(power, Player.GetInstance().FightingCapacity.GetFCV());
+
+        FellHero();
+        UntilOpen<UIConstellationTowerResultView>(winning: false);
+        Tap("Leave");
+        Assert.Equal(power, Player.GetInstance().PVPFightingCapacity);
+        Game.Play(3);
+        Assert.Equal(power, Player.GetInstance().PVPFightingCapacity);
+    }
+
+    [Fact]
     public void SweepsNeedACoinAndAnOpenDay()
     {
         Tower.Data.LevelIds[Kitchen] = [Levels[0].LevelID, Levels[1].LevelID];

@@ -12,7 +12,7 @@ public sealed partial class LordProxy
 
     private readonly BackOff _mailBackOff = new();
     private long _maxMailTime;
-    private long _nextMailTime;
+    private double _nextMailTime;
 
     /// <summary>Newest first.</summary>
     public List<LordMailData> LordMailList { get; private set; } = [];
@@ -30,7 +30,7 @@ public sealed partial class LordProxy
 
     public void ReqLordMailList()
     {
-        _nextMailTime = TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME;
+        _nextMailTime = Time.RealTime + REQ_LORD_MAIL_TIME;
         GameRequest.Poll.Post<LordMailList>(
             "lordfightrecord",
             reply =>
@@ -38,7 +38,7 @@ public sealed partial class LordProxy
                 _mailBackOff.Reset();
                 AddToMail(reply.Record);
             },
-            () => _nextMailTime = TimeHelper.GetTimeStamp() + _mailBackOff.Fail(),
+            () => _nextMailTime = Time.RealTime + _mailBackOff.Fail(),
             ("time", _maxMailTime));
     }
 
@@ -104,7 +104,7 @@ public sealed partial class LordProxy
 
     private void CheckReqLordMail()
     {
-        if (User.IsLoggedIn && _nextMailTime < TimeHelper.GetTimeStamp())
+        if (User.IsLoggedIn && _nextMailTime < Time.RealTime)
         {
             ReqLordMailList();
         }

@@ -3,7 +3,7 @@ namespace Game.Modes.Manor;
 /// <summary>What the manor asks the server for.</summary>
 public static class ManorNetWorkHelper
 {
-    private static FightData Power => Player.GetInstance().GetNowPVPFightingCapacity();
+    private static FightData Power => Player.GetInstance().PVPFightingCapacity;
 
     /// <summary>Rivals for the challenge squares.</summary>
     public static void Request_matchmanor(Action<ManorMatch_response> onReply) =>

@@ -61,6 +61,8 @@ public sealed partial class ManorProxy
 
         public int ThrownOdds { get => _data?.ThrownOdds ?? 1; set => _data?.ThrownOdds = value; }
 
+        public int PaidOdds { get => _data?.PaidOdds ?? 1; set => _data?.PaidOdds = value; }
+
         public int LastChallengeIndex { get => _data?.LastChallengeIndex ?? Unknown; set => _data?.LastChallengeIndex = value; }
 
         public int LastSuperDoublingIndex
