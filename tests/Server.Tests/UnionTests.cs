@@ -36,6 +36,8 @@ public sealed class UnionTests : IDisposable
         var (leader, member) = (await _server.Join("leader"), await _server.Join("member"));
         await Refused(UnionResult.NameTaken, leader, "createunion", ("name", " big feet club"), ("icon", "1"));
         var id = (string)(await Ask(leader, "createunion", ("name", "Ours"), ("icon", "1")))["unionInfo"]!["Id"]!;
+        await Refused(UnionResult.NameTaken, leader, "modunionnotice", ("type", "0"), ("modify", "Ours"));
+        await Ask(leader, "modunionnotice", ("type", "0"), ("modify", "OURS"));
         await Ask(leader, "modunionnotice", ("type", "4"), ("modify", "1"));
         await Ask(member, "joinunion", ("unionId", id));
         await Ask(leader, "verifyunion", ("applyId", member.Login.userId), ("decide", "2"));
@@ -90,12 +92,13 @@ public sealed class UnionTests : IDisposable
         report[1].Item2 = $"{today["BossConfigID"]}";
         Assert.Equal($"{tomorrow}", $"{(await Ask(player, "challengeboss", report))["BossInfo"]}");
 
-        // So does one whose boss others have beaten meanwhile.
+        // So does one whose boss others have beaten meanwhile, though it counts for the ranking.
         await Ask(player, "checkboss", ("bossType", "0"), ("bossID", $"{tomorrow["BossConfigID"]}"));
         var next = (int)tomorrow["BossConfigID"]! + 1;
         ChangeUnion(player, union => (union.Bosses.BossId, union.Bosses.Shield) = (next, 90));
         var late = (await Ask(player, "challengeboss", report))["BossInfo"]!;
         Assert.Equal((1, next, 90), ((int)late["AttackTimes"]!, (int)late["BossConfigID"]!, (int)late["Shield"]!));
+        Assert.Equal(60, (int)(await Ask(player, "bossRank", ("bossType", "0")))["selfShield"]!);
 
         // Neither does a fight with the limited boss touch the next one that is called.
         report[0].Item2 = "1";

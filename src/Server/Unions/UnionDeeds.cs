@@ -33,13 +33,20 @@ public sealed class UnionDeeds(UnionChannel channel)
         union.Helps.RemoveAll(request => request.EndTime < now - (7 * Duration.Day));
     }
 
-    public static void Strike(Union union, UnionMember member, bool limitBoss, long shields, double damage, int experience)
+    /// <param name="isBeaten">Others have beaten that boss meanwhile: the attack counts for its member, and not against the next.</param>
+    public static void Strike(
+        Union union, UnionMember member, bool limitBoss, long shields, double damage, int experience, bool isBeaten = false)
     {
         var (bosses, score) = (union.Bosses, member.ScoreAt(limitBoss));
         score.Attacks++;
         score.Shields += shields;
         score.Damage += damage;
         union.Gain(experience);
+        if (isBeaten)
+        {
+            return;
+        }
+
         if (limitBoss)
         {
             bosses.LimitShield = Math.Max(0, bosses.LimitShield - shields);

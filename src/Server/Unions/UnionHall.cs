@@ -74,11 +74,13 @@ public sealed class UnionHall(
 
     public void RequireNoUnion(long userId) => UnionException.Unless(unions.UnionIdOf(userId) == null, UnionResult.AlreadyInUnion);
 
-    public string CheckName(string name)
+    /// <param name="ownName">The name that the union has so far, whose capitals may change.</param>
+    public string CheckName(string name, string ownName = "")
     {
         name = name.Trim();
         UnionException.Unless(name.Length > 0 && name.Length <= UnionRules.NameLength && !name.Any(char.IsControl), UnionResult.BadValue);
-        UnionException.Unless(!unions.Field.HasName(name), UnionResult.NameTaken);
+        var isOwn = name != ownName && string.Equals(name, ownName, StringComparison.OrdinalIgnoreCase);
+        UnionException.Unless(isOwn || !unions.Field.HasName(name), UnionResult.NameTaken);
         return name;
     }
 

@@ -218,6 +218,12 @@ public sealed class PointerTests : HostedTest
         Host.Press(Key.Escape);
         Assert.Equal("ab", ended);
         Assert.False(Input.WasPressed(Key.Escape));
+
+        Device.Current.Clipboard = "c\r\nd\n";
+        Host.Tap(field);
+        Host.Press(Key.SelectAll);
+        Host.Press(Key.Paste);
+        Assert.Equal("c d", field.Value);
     }
 
     // Steps: a press at an x, a key, "+" with a key for the shift key, or "=" and what to type.

@@ -244,6 +244,19 @@ public sealed class GameRequestTests : PlayTest
     }
 
     [Fact]
+    public void WhoseAccountIsOpenedElsewhereHearsThatAtOnce_AndNotOfASilentServer()
+    {
+        Game.Allow("code 401");
+        Game.Network.Backend.Get<Server.Accounts.Sessions>().Begin(long.Parse(User.UserID));
+        Ask(GameRequest.MaskedLook, "slavelist");
+        Game.Play(1);
+        Assert.Equal(Localization.Format("网络异常重新登录提示"), Game.TextOf("UICommonPopupTipsView/Content"));
+        Assert.Empty(Toasts);
+        Game.Tap("UICommonPopupTipsView/Confirm");
+        Game.UntilState(GAME_STATE_LOGIN);
+    }
+
+    [Fact]
     public void AnAnswerThatOutlivedItsLoginIsNobodys()
     {
         _answers.Hold(Look);

@@ -234,6 +234,33 @@ public sealed class UnionPlayTests : IDisposable
             (Views.PanelIsOpen<UIUnionBossView>(), Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UITopMaskView>()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoIsSentAwayWhileChattingIsToldSoOnceAndLedOut(bool writes)
+    {
+        if (!writes)
+        {
+            AnotherMemberAsksForHelp();
+        }
+
+        Tap("UIUnionMainView/Chat");
+        _game.Play(1);
+        SendAway();
+        _game.Toasts.Clear();
+        if (writes)
+        {
+            _game.Expect("PARAMETER_ERROR");
+            Tap("UIChatView/Input");
+            _game.Host.Type("hello");
+            Tap("UIChatView/Send");
+        }
+
+        _game.Play(3 * ChatProxy.REQUEST_INTERVAL);
+        Assert.Equal([Localization.Format("工会异常状态90001")], _game.Toasts);
+        Assert.Equal((false, false), (Views.PanelIsOpen<UIChatView>(), Views.PanelIsOpen<UIUnionMainView>()));
+    }
+
     [Fact]
     public void AnOfficerWhoHasLostTheJobHearsOfItAndAsksForNoMoreApplications()
     {

@@ -233,7 +233,7 @@ public class TextField : Label
                 Replace(start, end, "");
                 break;
             case Engine.Key.Paste:
-                Insert(Device.Current.Clipboard);
+                Insert(Device.Current.Clipboard.Trim('\r', '\n').ReplaceLineEndings(" "));
                 break;
             case Engine.Key.Enter:
                 Blur();

@@ -58,6 +58,17 @@ public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
         return _record?.userId ?? "";
     }
 
+    /// <summary>
+    /// The server has answered that the login of this token is over, as when the account was opened on another device.
+    /// </summary>
+    public void OnLoginEnded(string? token)
+    {
+        if (_isLogin && token == _record?.token)
+        {
+            RTSManager.GetInstance().OnKickOut();
+        }
+    }
+
     /// <summary>Signs out and leaves the game or, with <paramref name="forBind"/>, only gives up the binding in progress.</summary>
     public void Logout(bool forBind)
     {

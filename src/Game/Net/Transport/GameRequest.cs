@@ -66,7 +66,7 @@ public sealed record GameRequest(string FailureTip)
 
     internal void TellFailure(long code)
     {
-        if (FailureTip != "")
+        if (FailureTip != "" && !RTSManager.GetInstance().IsKickedOut)
         {
             UICommonTools.ShowTips(code is >= FirstRefusal and < FirstServerFault ? RefusedTip : FailureTip);
         }

@@ -91,7 +91,7 @@ public static class NetWorkHelper
     {
         EncryptSign(fields);
         var proof = ProveSession(api, fields[RequestSignature.Field]);
-        NetworkConnect.Instance.PostRequest($"{GetMogoUrl()}/{api}", timeout, fields, onResponse, proof);
+        NetworkConnect.Instance.PostRequest($"{GetMogoUrl()}/{api}", timeout, fields, HeedEndOfLogin(onResponse), proof);
     }
 
     public static void GetRequest(string api, int timeout, Fields fields, DelReqHeadDate onResponse)
@@ -99,7 +99,7 @@ public static class NetWorkHelper
         EncryptSign(fields);
         var query = string.Join('&', fields.Select(field => $"{field.Key}={EscapeQueryValue(field.Value)}"));
         var proof = ProveSession(api, fields[RequestSignature.Field]);
-        NetworkConnect.Instance.GetRequest($"{GetMogoUrl()}/{api}?{query}", timeout, proof, onResponse);
+        NetworkConnect.Instance.GetRequest($"{GetMogoUrl()}/{api}?{query}", timeout, proof, HeedEndOfLogin(onResponse));
     }
 
     public static void UserAppend(Fields fields)
@@ -151,6 +151,20 @@ public static class NetWorkHelper
         AccountSDKProxy.GetInstance().GetGameUserInfo() is { token: { Length: > 0 } token }
             ? new() { [SessionProof.Header] = SessionProof.Create(token, ++State.Instance.Sequence, api, signature) }
             : null;
+
+    private static DelReqHeadDate HeedEndOfLogin(DelReqHeadDate onResponse)
+    {
+        var token = AccountSDKProxy.GetInstance().GetGameUserInfo()?.token;
+        return (stage, text, code) =>
+        {
+            if (code == (long)HttpStatusCode.Unauthorized)
+            {
+                AccountSDKProxy.GetInstance().OnLoginEnded(token);
+            }
+
+            onResponse(stage, text, code);
+        };
+    }
 
     // Values travel as they are, except for the characters that would end the value or change what the server reads.
     private static string EscapeQueryValue(string value) =>

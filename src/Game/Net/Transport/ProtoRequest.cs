@@ -25,6 +25,7 @@ public static class ProtoRequest
     public static void Send<TReply>(object message, Action<ProtoReply<TReply>> callBack, string? url = null)
         where TReply : class
     {
+        var token = AccountSDKProxy.GetInstance().GetGameUserInfo()?.token;
         if (url is null)
         {
             Request(message.GetType().Name, message, Read);
@@ -37,6 +38,11 @@ public static class ProtoRequest
         void Read(long resultCode, ResponseData? record)
         {
             var code = (ProtoErrorCode)(record?.respCode ?? 0);
+            if (url is not null && code == ProtoErrorCode.TOKEN_ERROR)
+            {
+                AccountSDKProxy.GetInstance().OnLoginEnded(token);
+            }
+
             var reply = code == ProtoErrorCode.SUCCESS && ProtoCodec.TryDecode<TReply>(record?.respData, out var read) ? read : null;
             callBack(new ProtoReply<TReply>(resultCode, code, reply));
         }

@@ -5,7 +5,7 @@ namespace Game.Save;
 /// <summary>What this device has for a login: the account's own copy or, without one, that of the guest who played here before.</summary>
 internal sealed record DeviceCopies(SaveBundle? Own, SaveBundle? FormerGuest = null, bool IsDamaged = false)
 {
-    /// <summary>Another account's copy, which a guest may choose to play on if a server for several players knows nothing of them.</summary>
+    /// <summary>Another account's copy, which a guest may choose to play on where a shared server knows nothing of them.</summary>
     public SaveBundle? Last { get; init; }
 
     /// <summary>The copy that the player has chosen, which then counts before all others.</summary>

@@ -14,7 +14,6 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     private readonly Dictionary<string, IStorage> _storages = [];
     private DelUpdateRTSInfomation? _listeners;
     private SavePump? _pump;
-    private bool _kickedOut;
 
     public RTSManager() => new Node("Archive").Add(new SaveOnLeaving(this));
 
@@ -22,6 +21,9 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     public delegate void DelUpdateRTSInfomation(int code);
 
     public IArchiveServer Server { get; set; } = new GameArchiveServer();
+
+    /// <summary>Whether the server has ended this login, which the player has been told.</summary>
+    public bool IsKickedOut { get; private set; }
 
     /// <summary>Whether an upload has succeeded since the archive was loaded.</summary>
     public bool AfterSaveRecord { get; set; }
@@ -72,9 +74,9 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     /// <summary>Saves what is left to save, also to the server while the login lasts, and lets go of the archive.</summary>
     public void ExitArchive()
     {
-        _pump?.Finish(upload: !_kickedOut);
+        _pump?.Finish(upload: !IsKickedOut);
         _pump = null;
-        _kickedOut = false;
+        IsKickedOut = false;
         AbandonLoad();
     }
 
@@ -90,7 +92,12 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     /// <summary>Tells the player that this login has ended, as when the account was opened on another device.</summary>
     public void OnKickOut()
     {
-        _kickedOut = true;
+        if (IsKickedOut || _pump == null)
+        {
+            return;
+        }
+
+        IsKickedOut = true;
         UIManager.GetInstance().Open<UICommonPopupTipsView>(
             new UICommonPopupTipsModel("NOTIC", "网络异常重新登录提示", "OK", onAccept: _ => MSG_GAMESTATE_TRANS_2_LOGOUT.Post()));
     }

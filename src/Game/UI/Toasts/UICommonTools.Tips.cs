@@ -21,8 +21,14 @@ public static partial class UICommonTools
     /// <summary>Says why a system is still locked.</summary>
     public static void ShowUnlockTips(string systemId) => ShowTips(TableDatas.GetSystemUnlockTipsKey(systemId));
 
-    /// <summary>The server could not be asked.</summary>
-    public static void ShowNoAnswer() => ShowTips(NoAnswerTip);
+    /// <summary>The server could not be asked. Who is logged out has been told so.</summary>
+    public static void ShowNoAnswer()
+    {
+        if (!RTSManager.GetInstance().IsKickedOut)
+        {
+            ShowTips(NoAnswerTip);
+        }
+    }
 
     public static void ShowNotEnoughGold() => ShowTips("tips文字key02");
 

@@ -1,5 +1,6 @@
 using System.Net;
 using Protocol.chat;
+using Protocol.@enum;
 using Protocol.@struct;
 
 namespace Game.Union;
@@ -56,9 +57,26 @@ public sealed partial class ChatProxy
                 Log.Error($"{message.GetType().Name} error: {reply.ResultCode} {respCode}");
             }
 
+            if (reply.RespCode == ProtoErrorCode.PARAMETER_ERROR)
+            {
+                LookForUnion(() => callBack(null));
+                return;
+            }
+
             callBack(channel == Union.baseInfo.Id ? reply.Message : null);
         }, ChatUrl);
     }
+
+    // The chat does not say that it refuses somebody because they have been sent away.
+    private static void LookForUnion(Action then) => Union.ReqUnionInfo(GameRequest.Poll, _ =>
+    {
+        if (!Union.IsInUnion)
+        {
+            UnionApi.ShowRefusal((int)UnionResult.NoUnion);
+        }
+
+        then();
+    });
 
     private void SendUnionMsg(ChatMsgType kind, ServerRank sender, string text, Action<bool>? callBack)
     {

@@ -162,7 +162,10 @@ public sealed class UIChatView : UnionView<UIChatComponents>
             {
                 // What the player has typed meanwhile goes on from there.
                 Ui.Input.Value = text + Ui.Input.Value;
-                UICommonTools.ShowNoAnswer();
+                if (Union.IsInUnion)
+                {
+                    UICommonTools.ShowNoAnswer();
+                }
             }
 
             UpdateSendBtn();

@@ -33,5 +33,13 @@ public static class UnionApi
             onFailure?.Invoke();
         };
 
-    public static void ShowRefusal(int result) => UICommonTools.ShowTips($"工会异常状态{result}");
+    /// <summary>Tells the player. Who is no longer in a union is led out of its screens.</summary>
+    public static void ShowRefusal(int result)
+    {
+        UICommonTools.ShowTips($"工会异常状态{result}");
+        if (result == (int)UnionResult.NoUnion && UnionProxy.GetInstance().IsInUnion)
+        {
+            UnionProxy.GetInstance().Forget();
+        }
+    }
 }

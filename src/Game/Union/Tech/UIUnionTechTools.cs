@@ -11,7 +11,8 @@ public static class UIUnionTechTools
     public static int GetResearchTime() => Store.Running is { } level ? UIResearchHelper.GetDuration(level) : -1;
 
     /// <summary>What the helps of the linked request are worth.</summary>
-    public static int GetBonusTimeFromRelatedChatMsg() => UnionTechProxy.HelpSkipTime * Math.Min(Data.HelpCount, UnionTechProxy.MaxHelpCount);
+    public static int GetBonusTimeFromRelatedChatMsg() =>
+        UnionTechProxy.HelpSkipTime * Math.Min(Data.HelpCount, UnionTechProxy.MaxHelpCount);
 
     public static long GetPastTime() =>
         TimeHelper.GetTimeStamp_UTC() + Data.BonusTime + GetBonusTimeFromRelatedChatMsg() - Data.ResearchingStamp;

@@ -36,13 +36,8 @@ public sealed class ChallengeBoss(UnionHall hall) : MemberApi(hall)
         }
 
         var (shields, experience) = (Math.Clamp(call.Number("shield"), 0, MostShields), Math.Clamp(call.Number("exp"), 0, MostExperience));
-        if (!isLimitBoss && member.AttackedBoss != union.Bosses.BossId)
-        {
-            // Others have beaten that boss meanwhile; the next one keeps its shields.
-            shields = 0;
-        }
-
-        UnionDeeds.Strike(union, member, isLimitBoss, shields, ReadDamage(call.Text("damage")), (int)experience);
+        var isBeaten = !isLimitBoss && member.AttackedBoss != union.Bosses.BossId;
+        UnionDeeds.Strike(union, member, isLimitBoss, shields, ReadDamage(call.Text("damage")), (int)experience, isBeaten);
         return BossReply(union, member);
     }
 }

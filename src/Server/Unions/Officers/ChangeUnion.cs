@@ -12,7 +12,7 @@ public sealed class ChangeUnion(UnionHall hall) : MemberApi(hall)
         switch ((UnionSettingType)call.Number("type"))
         {
             case UnionSettingType.Name:
-                union.Name = Hall.CheckName(call.Text("modify"));
+                union.Name = Hall.CheckName(call.Text("modify"), union.Name);
                 union.ModNameCnt++;
                 break;
             case UnionSettingType.Icon:
