@@ -12,12 +12,15 @@ public sealed class Mixer
     private const float DeepestDuck = 5;
     private const float MuffleDecibels = 12;
 
+    // The street and the quiet piece that takes turns with it.
+    private const int MostInterrupted = 2;
+
     private static Mixer? _current;
 
     private readonly List<Voice> _voices = [];
     private readonly Stack<Voice> _spare = [];
-    private readonly Dictionary<string, (double Time, int Variation)> _lastStart = [];
-    private Voice? _interrupted;
+    private readonly List<Voice> _interrupted = [];
+    private readonly Dictionary<(string Name, bool IsOnField), (double Time, int Variation)> _lastStart = [];
     private float _duck;
     private double _lastStep = Time.RealTime;
 
@@ -33,7 +36,7 @@ public sealed class Mixer
 
     public IAudioOutput Output { get; set; }
 
-    /// <summary>Set while a full-screen window hides the field: its chatter stops and its blows sink into the background.</summary>
+    /// <summary>Set while a full-screen window hides the field: only its blows go on, and sink into the background.</summary>
     public bool FieldMuffled { get; set; }
 
     /// <summary>Holds every sound where it is; one-shot effects asked for meanwhile are dropped.</summary>
@@ -68,7 +71,7 @@ public sealed class Mixer
         {
             _voices.Remove(voice);
             _voices.Add(voice);
-            voice.Step(0, Paused ? 0 : GainOf(clip));
+            voice.Step(0, Paused ? 0 : GainOf(voice));
             Started.Raise(clip);
         }
 
@@ -78,26 +81,24 @@ public sealed class Mixer
     private static void Close()
     {
         _current?._voices.ForEach(voice => voice.End());
-        _current?._interrupted?.End();
+        _current?._interrupted.ForEach(voice => voice.End());
         _current = null;
     }
 
     private static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
 
+    private static bool IsCopy(Voice voice, AudioSource source) =>
+        ReferenceEquals(voice.Clip, source.Clip) && voice.IsOnField == source.IsOnField;
+
     private static bool IsOneShot(Voice voice) => !voice.IsEnding && !voice.Loops && !voice.Clip.IsMusic;
 
     private Voice StartMusic(AudioSource source, SoundClip clip)
     {
-        // A street goes on where another piece interrupted it; asking for the piece that is playing starts it again.
+        // Asking for the piece that is playing starts it again.
         var before = _voices.FindLast(voice => voice.Clip.IsMusic && voice.BelongsTo(source));
-        var street = _voices.FindLast(voice => voice.PlaysTakes && voice.Clip == clip) ?? _interrupted;
-        var resumes = street?.Clip == clip && street.IsEnding && street.BelongsTo(source) && before != null && before.Clip != clip;
-        var music = resumes ? street! : NewVoice(source, clip, 0, 1);
-        if (music == _interrupted)
-        {
-            _interrupted = null;
-        }
-
+        var earlier = clip.Resumes && before != null && before.Clip != clip ? Interrupted(source, clip) : null;
+        var music = earlier ?? NewVoice(source, clip, 0, 1);
+        _interrupted.Remove(music);
         if (before != null)
         {
             music.FadeIn();
@@ -108,17 +109,22 @@ public sealed class Mixer
 
     private Voice? StartEffect(AudioSource source, SoundClip clip)
     {
-        var last = _lastStart.GetValueOrDefault(clip.Name, (Time: double.NegativeInfinity, Variation: -1));
+        // What is heard of a hidden fight must not swallow the sounds of the window in front of it.
+        var key = (clip.Name, source.IsOnField);
+        var last = _lastStart.GetValueOrDefault(key, (Time: double.NegativeInfinity, Variation: -1));
         var silence = Time.RealTime - last.Time;
-        if (!source.Loop && (silence < clip.Gap || !MakeRoom(clip)))
+        if (!source.Loop && (silence < clip.Gap || !MakeRoom(source, clip)))
         {
             return null;
         }
 
         var variation = NextVariation(clip, last.Variation, silence);
-        _lastStart[clip.Name] = (Time.RealTime, variation);
+        _lastStart[key] = (Time.RealTime, variation);
         return NewVoice(source, clip, variation, 1 + Rng.Cosmetic.Range(-clip.SpeedSpread, clip.SpeedSpread));
     }
+
+    private Voice? Interrupted(AudioSource source, SoundClip clip) =>
+        _voices.Concat(_interrupted).LastOrDefault(voice => voice.Clip == clip && voice.IsEnding && voice.BelongsTo(source));
 
     private Voice NewVoice(AudioSource source, SoundClip clip, int variation, float speed)
     {
@@ -138,21 +144,21 @@ public sealed class Mixer
         return (previous + 1 + Rng.Cosmetic.Next(count - 1)) % count;
     }
 
-    private bool MakeRoom(SoundClip clip)
+    private bool MakeRoom(AudioSource source, SoundClip clip)
     {
-        if (FieldMuffled && clip.IsField && clip.IsChatter)
+        if (FieldMuffled && source.IsOnField && !clip.IsBlow)
         {
             return false;
         }
 
-        var copies = CountOneShots(clip, static (voice, clip) => ReferenceEquals(voice.Clip, clip));
+        var copies = CountOneShots(source, IsCopy);
         if (copies.Count >= clip.Limit)
         {
             copies.Oldest?.Release();
             return true;
         }
 
-        var effects = CountOneShots(clip, static (_, _) => true);
+        var effects = CountOneShots(source, static (_, _) => true);
         if (effects.Count < MostEffects)
         {
             return true;
@@ -163,16 +169,16 @@ public sealed class Mixer
             return false;
         }
 
-        (CountOneShots(clip, static (voice, _) => voice.Clip.IsChatter).Oldest ?? effects.Oldest)?.Release();
+        (CountOneShots(source, static (voice, _) => voice.Clip.IsChatter).Oldest ?? effects.Oldest)?.Release();
         return true;
     }
 
-    private (int Count, Voice? Oldest) CountOneShots(SoundClip clip, Func<Voice, SoundClip, bool> counts)
+    private (int Count, Voice? Oldest) CountOneShots(AudioSource source, Func<Voice, AudioSource, bool> counts)
     {
         (int Count, Voice? Oldest) found = default;
         foreach (var voice in _voices)
         {
-            if (IsOneShot(voice) && counts(voice, clip))
+            if (IsOneShot(voice) && counts(voice, source))
             {
                 found = (found.Count + 1, found.Oldest ?? voice);
             }
@@ -198,7 +204,7 @@ public sealed class Mixer
             StepDuck(seconds);
             for (var i = _voices.Count - 1; i >= 0; i--)
             {
-                _voices[i].Step(seconds, GainOf(_voices[i].Clip));
+                _voices[i].Step(seconds, GainOf(_voices[i]));
                 if (_voices[i].IsOver)
                 {
                     Retire(_voices[i]);
@@ -213,7 +219,7 @@ public sealed class Mixer
         float wanted = 0;
         foreach (var voice in _voices)
         {
-            wanted = voice.IsAudible ? Math.Max(wanted, voice.Clip.LowersMusic) : wanted;
+            wanted = voice.IsAudible && !IsHidden(voice) ? Math.Max(wanted, voice.Clip.LowersMusic) : wanted;
         }
 
         _duck = wanted > _duck
@@ -223,17 +229,28 @@ public sealed class Mixer
 
     private void Retire(Voice voice)
     {
-        if (!voice.PlaysTakes)
+        if (!voice.Clip.Resumes)
         {
-            voice.End();
-            _spare.Push(voice);
+            Discard(voice);
             return;
         }
 
-        _interrupted?.End();
-        _interrupted = voice;
         voice.Pause();
+        _interrupted.Add(voice);
+        if (_interrupted.Count > MostInterrupted)
+        {
+            Discard(_interrupted[0]);
+            _interrupted.RemoveAt(0);
+        }
     }
 
-    private float GainOf(SoundClip clip) => clip.IsMusic ? Gain(-_duck) : FieldMuffled && clip.IsField ? Gain(-MuffleDecibels) : 1;
+    private void Discard(Voice voice)
+    {
+        voice.End();
+        _spare.Push(voice);
+    }
+
+    private bool IsHidden(Voice voice) => FieldMuffled && voice.IsOnField;
+
+    private float GainOf(Voice voice) => voice.Clip.IsMusic ? Gain(-_duck) : IsHidden(voice) ? Gain(-MuffleDecibels) : 1;
 }

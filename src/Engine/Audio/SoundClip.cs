@@ -15,8 +15,11 @@ public sealed record SoundClip
 
     public bool IsMusic { get; init; }
 
-    /// <summary>Belongs to the field rather than the interface, so it sinks behind full-screen windows.</summary>
-    public bool IsField { get; init; }
+    /// <summary>A blow or a collapse, which is still heard when a full-screen window hides the field that it comes from.</summary>
+    public bool IsBlow { get; init; }
+
+    /// <summary>Music that goes on where another piece interrupted it.</summary>
+    public bool Resumes { get; init; }
 
     /// <summary>How many copies may sound at once.</summary>
     public int Limit { get; init; } = 1;

@@ -28,6 +28,8 @@ internal sealed class Voice
 
     public bool Loops { get; private set; }
 
+    public bool IsOnField { get; private set; }
+
     public float Position { get; private set; }
 
     public float Length => Clip.Seconds[_variation] / _speed;
@@ -38,12 +40,13 @@ internal sealed class Voice
 
     public bool IsOver => IsEnding && _level == 0;
 
-    /// <summary>Looping music of several takes plays them in turn and then leaves the street to itself for a while.</summary>
-    public bool PlaysTakes => Loops && Clip.IsMusic && Clip.Seconds.Length > 1;
+    /// <summary>A loop of several variations plays them in turn; music then leaves the street to itself for a while.</summary>
+    private bool PlaysTakes => Loops && Clip.Seconds.Length > 1;
 
     public void Begin(IAudioOutput output, AudioSource source, SoundClip clip, int variation, float speed)
     {
         (_output, _source, Clip, _variation, _speed, Loops) = (output, source, clip, variation, speed, source.Loop);
+        IsOnField = source.IsOnField;
         (Position, _rest, _level, _fadeIn, IsEnding) = (0, 0, 1, MusicFade, false);
     }
 
@@ -124,7 +127,7 @@ internal sealed class Voice
         Close();
         Position = 0;
         _variation = (_variation + 1) % Clip.Seconds.Length;
-        if (_variation == 0)
+        if (_variation == 0 && Clip.IsMusic)
         {
             _rest = Rng.Cosmetic.Range(ShortestRest, LongestRest);
             _fadeIn = FadeAfterRest;

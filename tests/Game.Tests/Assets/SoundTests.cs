@@ -79,6 +79,31 @@ public sealed class SoundTests : IDisposable, IAudioOutput
     }
 
     [Fact]
+    public void AHeldGrowthButtonRises()
+    {
+        Sounds.PlayLoopSound(1, "lvup");
+        _host.Advance(1.5);
+        Sounds.StopLoopSound(1);
+        _host.Advance(1);
+
+        Assert.Equal([0, 1, 2, 3, 4, 0], _channels.Take(6).Select(channel => channel.Variation));
+        Assert.Empty(Audible);
+    }
+
+    [Fact]
+    public void BehindAFullScreenWindowOnlyTheBlowsOfTheStreetAreHeard_AndSoftly()
+    {
+        Mixer.Current.FieldMuffled = true;
+        foreach (var name in new[] { "coin", "battle_win", "stomp" })
+        {
+            Sounds.PlayOneshotSound(name, isOnField: true);
+            Sounds.PlayOneshotSound(name);
+        }
+
+        Assert.Equal([("coin", 1), ("battle_win", 1), ("stomp", 0.25f), ("stomp", 1)], _channels.Select(it => (it.Name, MathF.Round(it.Volume, 2))));
+    }
+
+    [Fact]
     public void AFullMixDropsChatterToMakeRoomForBlows()
     {
         Sounds.PlayOneshotSound("foe-pop");
@@ -110,6 +135,16 @@ public sealed class SoundTests : IDisposable, IAudioOutput
         _host.Advance(1);
         Assert.Equal((street, 1), (Assert.Single(Audible), street.Volume));
 
+        Sounds.PlayMusic("home");
+        _host.Advance(1);
+        var home = Assert.Single(Audible);
+        Sounds.PlayMusic("bgm");
+        _host.Advance(1);
+        Sounds.PlayMusic("home");
+        _host.Advance(1);
+        Assert.Same(home, Assert.Single(Audible));
+
+        Sounds.PlayMusic("bgm");
         Sounds.PlayMusic("bgm");
         _host.Advance(1);
         Assert.NotSame(street, Assert.Single(Audible));

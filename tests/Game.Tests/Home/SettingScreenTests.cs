@@ -15,9 +15,12 @@ public sealed class SettingScreenTests : HomeTest
         var changes = new List<(int, bool)>();
         MSG_SETTING_CHANGED.Listen(SingletonManager.GameScope, (setting, on) => changes.Add((setting, on)));
         OpenOptions();
+        var heard = new List<string>();
+        Mixer.Current.Started.Add(clip => heard.Add(clip.Name));
         Game.Host.TapHastily("Option1/Switch");
         Tap("Option2/Volume");
         Tap("Option3/Switch");
+        Assert.Equal(["toggle-off", "coin", "toggle-off"], heard);
         Tap("Language");
         Tap("LanguageJA");
         Assert.Equal(LanguageType.EN, Localization.GetLanguageType());

@@ -27,9 +27,12 @@ public sealed class MailTests : HomeTest
     [Fact]
     public void OpeningAMailMarksItReadOnTheServer_AndAnExpiredOneIsGone()
     {
+        var heard = new List<string>();
+        Mixer.Current.Started.Add(clip => heard.Add(clip.Name));
         Send(new Letter("note", "mail_film_title", "") { Arguments = ["rank_gift"], Lifetime = TimeSpan.FromHours(1) });
         Views.Open<UIMailDetailView>(new UIMailDetailModel("note"));
         Game.Play(1);
+        Assert.Equal(2, heard.Count(name => name == "mail"));
         Assert.Equal("Movie night: Gift", Box.GetMail("note")!.Title);
 
         Game.Restart();

@@ -13,7 +13,7 @@ public sealed class SoundStep : PackStep
     public override void Run(PackContext context)
     {
         string[] files = [.. context.Files(SoundLibrary.Folder, "*.txt").OrderBy(file => Path.GetFileName(file) != VoicesFile)];
-        context.WhenChanged("sounds-3", files, () => Pack(context, files));
+        context.WhenChanged("sounds-4", files, () => Pack(context, files));
     }
 
     private static void Pack(PackContext context, string[] files)

@@ -33,6 +33,12 @@ public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
         set => _source.Mute = value;
     }
 
+    public bool isOnField
+    {
+        get => _source.IsOnField;
+        set => _source.IsOnField = value;
+    }
+
     /// <summary><paramref name="pan"/> is the sound's place from -1 (left edge of the screen) to 1 (right edge).</summary>
     public void Play(string soundName, float pan = 0)
     {

@@ -85,12 +85,17 @@ public sealed class SoundManager : SingletonObject<SoundManager>
         }
     }
 
-    /// <summary><paramref name="pan"/> places a sound of the street, from -1 (left edge of the screen) to 1 (right edge).</summary>
-    public void PlayOneshotSound(string? name, float pan = 0)
+    /// <summary>
+    /// A sound that belongs to the street says <paramref name="isOnField"/>, so that a full-screen window muffles it;
+    /// <paramref name="pan"/> is its place from -1 (left edge of the screen) to 1 (right edge).
+    /// </summary>
+    public void PlayOneshotSound(string? name, bool isOnField = false, float pan = 0)
     {
         if (!string.IsNullOrEmpty(name))
         {
-            Takeout(new IdStruct(0, ""), loop: false).Play(name, pan);
+            var agent = Takeout(new IdStruct(0, ""), loop: false);
+            agent.isOnField = isOnField;
+            agent.Play(name, pan);
         }
     }
 
@@ -152,7 +157,7 @@ public sealed class SoundManager : SingletonObject<SoundManager>
         agent.loop = loop;
         agent.volume = soundVolume;
         agent.mute = soundMute;
-        agent.block = false;
+        agent.block = agent.isOnField = false;
         return agent;
     }
 

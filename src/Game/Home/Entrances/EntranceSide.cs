@@ -108,6 +108,7 @@ public sealed class EntranceSide : Widget
 
         Parts.Fold.Active = folded > 0;
         Parts.Fold.Means(_isUnfolded);
+        Parts.Fold.Sound = _isUnfolded ? "toggle-off" : "toggle";
         Parts.Arrow.LocalRotation = Inwards * (_isUnfolded ? -90 : 90);
         Parts.Tray.Active = folded > 0 && _isUnfolded;
         Parts.Tray.Width = columns * Cell.X;

@@ -54,6 +54,7 @@ public sealed class SettingSwitch : Button
             SoundManager.GetInstance().soundMute = !on;
         }
 
+        SoundManager.GetInstance().PlayOneshotSound(on ? "toggle" : "toggle-off");
         MSG_SETTING_CHANGED.Post(Setting, on);
     }
 

@@ -13,6 +13,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     private long _lastMailTime;
     private bool _isInit;
     private bool _hasUploaded;
+    private bool _hasLooked;
 
     public MailList MailData { get; } = new();
 
@@ -35,7 +36,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void ChangeUser()
     {
         MailData.Clear();
-        (_nextLook, _lastMailTime, _isInit, _hasUploaded) = (0, 0, false, false);
+        (_nextLook, _lastMailTime, _isInit, _hasUploaded, _hasLooked) = (0, 0, false, false, false);
     }
 
     public bool HasMail(string id) => GetMail(id) != null;
@@ -119,14 +120,27 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         }
     }
 
-    private void OnRecvList(MailListRecvModel reply)
+    private void TakeIn(List<MailRecvModel> arrived)
     {
-        var listed = reply.Mail.OfType<MailRecvModel>().ToList();
-        foreach (var sent in listed.Where(sent => !HasMail(sent.MailId)))
+        foreach (var sent in arrived)
         {
             MailData.Add(new MailModel(sent));
             _lastMailTime = Math.Max(_lastMailTime, sent.GenerateTime);
         }
+
+        // What a login finds in the box has not just come.
+        if (_hasLooked && arrived.Exists(sent => sent.IsRead == 0))
+        {
+            SoundManager.GetInstance().PlayOneshotSound("mail");
+        }
+
+        _hasLooked = true;
+    }
+
+    private void OnRecvList(MailListRecvModel reply)
+    {
+        var listed = reply.Mail.OfType<MailRecvModel>().ToList();
+        TakeIn(listed.FindAll(sent => !HasMail(sent.MailId)));
 
         // A receipt whose answer never came, or whose goods were not saved before a crash, is paid now.
         var received = listed.Where(sent => sent.IsReward > 0).Select(sent => GetMail(sent.MailId)!).ToList();

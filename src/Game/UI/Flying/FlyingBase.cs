@@ -62,7 +62,7 @@ public class FlyingBase : Component
             icon.MoveToLast();
             icon.Overlay = flyingOnUI ? 1 : 0;
             icon.Active = true;
-            Launch(icon, flyingOnUI ? point : point with { Y = from.Y - Math.Abs(point.Y - from.Y) }, index, onLanded);
+            Launch(icon, flyingOnUI ? point : point with { Y = from.Y - Math.Abs(point.Y - from.Y) }, index, flyingOnUI, onLanded);
         }
     }
 
@@ -74,21 +74,21 @@ public class FlyingBase : Component
         return icon;
     }
 
-    private void Launch(Image icon, Vector2 from, int index, Action? onLanded)
+    private void Launch(Image icon, Vector2 from, int index, bool flyingOnUI, Action? onLanded)
     {
         icon.Position = from;
         var goal = Node.Position;
         var delay = Rng.Cosmetic.Range(ShortestDelay, LongestDelay) + (DelaySpace * index);
         icon.TweenPosition(goal, Vector2.Distance(from, goal) / (Speed * PixelsPerUnit)).WithEase(Ease.InQuad).WithDelay(delay)
-            .OnComplete(() => Land(icon, onLanded)).Unscaled().OwnedBy(Scope);
+            .OnComplete(() => Land(icon, flyingOnUI, onLanded)).Unscaled().OwnedBy(Scope);
     }
 
-    private void Land(Image icon, Action? onLanded)
+    private void Land(Image icon, bool flyingOnUI, Action? onLanded)
     {
         _flying.Remove(icon);
         _icons.Recycle(icon);
         Node.GetOrAdd<IconFlyingShake>().Shake();
-        UIManager.GetInstance().PlayOneShot(LandingSound);
+        SoundManager.GetInstance().PlayOneshotSound(LandingSound, isOnField: !flyingOnUI);
         onLanded?.Invoke();
     }
 }

@@ -42,7 +42,7 @@ public abstract partial class UIBaseView
         }
 
         animationState = AnimationState.Open;
-        UIManager.GetInstance().PlayOneShot(Config.OpenAudioName);
+        PlaySound(Config.OpenAudioName);
         _transition!.Rest();
         if (Play_Open_Animation && (CreateOpenMotion() ?? _transition.MoveIn()) is { } motion)
         {
@@ -62,7 +62,7 @@ public abstract partial class UIBaseView
         _transition!.Rest();
         if (animated && Play_Close_Animation && (CreateCloseMotion() ?? _transition.MoveOut()) is { } motion)
         {
-            UIManager.GetInstance().PlayOneShot(Config.CloseAudioName);
+            PlaySound(Config.CloseAudioName);
             _transition.Play(motion, FinishClose);
         }
         else
@@ -140,6 +140,10 @@ public abstract partial class UIBaseView
             Guard.Run(RefreshLocalizationFunction, this);
         }
     }
+
+    // What opens on the main layer lies on the street itself, below every page.
+    private void PlaySound(string name) =>
+        SoundManager.GetInstance().PlayOneshotSound(name, isOnField: Config is { Layer: UIPanelLayer.Main, CoversField: false });
 
     private void RunCloseHooks()
     {

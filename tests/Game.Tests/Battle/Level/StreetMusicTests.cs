@@ -26,6 +26,12 @@ public sealed class StreetMusicTests : LevelTest
         Game.Play(1);
         Assert.Equal("home", Sounds.MusicName);
 
+        // The street goes on, but neither its coins nor its jingles reach the player.
+        var heard = new List<SoundClip>();
+        Mixer.Current.Started.Add(heard.Add);
+        UntilNextLevel(winning: true);
+        Assert.All(heard, clip => Assert.True(clip.IsBlow, clip.Name));
+
         Sounds.PlayMusic("minigame");
         UIManager.GetInstance().Close<UICastleView>();
         Game.Play(1);

@@ -37,7 +37,9 @@ internal sealed class Performance(Score score, SeededRandom random)
             var take = TakeOf(part, note, turn++ % 2, takes);
             var late = (score.Lateness * random.Signed() * precision) + (order * strum);
             var loud = gain * Math.Pow(note.Force, 1.4) * (1 + (score.Unevenness * random.Signed()));
-            var at = (int)((note.Time + late) * Stereo.Rate);
+
+            // Nobody comes in before the piece begins: on the ring that would be heard as its last tick.
+            var at = (int)(Math.Max(0, note.Time + late) * Stereo.Rate);
             dry.Add(take, at, loud, pan, duck);
             if (wet > 0)
             {

@@ -36,7 +36,9 @@ public sealed class Recipe
 
     public string[] Aliases { get; private set; } = [];
 
-    public bool IsField { get; private set; }
+    public bool IsBlow { get; private set; }
+
+    public bool Resumes { get; private set; }
 
     private bool HasSteps => _spread.List("steps").Length > 0;
 
@@ -48,7 +50,8 @@ public sealed class Recipe
         Aliases = Aliases,
         IsMusic = IsMusic,
         BarSeconds = (float)(_score?.BarSeconds ?? 0),
-        IsField = IsField,
+        IsBlow = IsBlow,
+        Resumes = Resumes,
         Limit = (int)_settings["limit"][0],
         Gap = (float)_settings["limit"][1],
         Loudness = (float)_settings["loud"][0],
@@ -91,8 +94,11 @@ public sealed class Recipe
             case "also":
                 Aliases = words[1..];
                 break;
-            case "field":
-                IsField = true;
+            case "blow":
+                IsBlow = true;
+                break;
+            case "resumes":
+                Resumes = true;
                 break;
             case "vary":
                 (_spread, Variations) = (new Options(words[1..]), int.Parse(words[1], CultureInfo.InvariantCulture));

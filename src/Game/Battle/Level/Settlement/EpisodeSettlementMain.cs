@@ -9,7 +9,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         base.OnEpisodeSuccesss();
-        SoundManager.GetInstance().PlayOneshotSound("battle_win");
+        SoundManager.GetInstance().PlayOneshotSound("battle_win", isOnField: true);
         if (LevelReminder.GetInstance().PassCount(Level.levelID) == 1)
         {
             LevelHelper.GetInstance().FirstCleared.Raise();
@@ -19,7 +19,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
     protected override void OnEpisodeFail()
     {
         base.OnEpisodeFail();
-        SoundManager.GetInstance().PlayOneshotSound("battle_lose");
+        SoundManager.GetInstance().PlayOneshotSound("battle_lose", isOnField: true);
         if (IsWatched)
         {
             ShowDefeatWindow();

@@ -38,7 +38,7 @@ public static class Battlefield
     {
         if (!string.IsNullOrEmpty(name) && SoundManager.GetInstance() is { soundMute: false } sounds)
         {
-            sounds.PlayOneshotSound(name, pan: Math.Clamp((place.X - View.Center.X) / (View.Width / 2), -1, 1));
+            sounds.PlayOneshotSound(name, isOnField: true, Math.Clamp((place.X - View.Center.X) / (View.Width / 2), -1, 1));
         }
     }
 }
