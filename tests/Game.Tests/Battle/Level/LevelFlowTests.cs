@@ -174,6 +174,13 @@ public sealed class LevelFlowTests : LevelTest
 
         Assert.InRange(times, 1, team.Count - 2);
         Assert.Equal(team.Skip(1).Take(times), heirs.Where(role => role != 0));
+
+        // The call for the boss brings everybody back, and so does what they leave behind.
+        heirs.Clear();
+        FightIn(BossArea);
+        FellHero();
+        Game.Until(() => Hero.TableId == team[1], "the next role");
+        Assert.Contains(team[1], heirs);
     }
 
     [Fact]

@@ -46,6 +46,11 @@ public sealed class SkillBarTests : LevelTest
         UIManagerExtension.OpenDefaultMainViews();
         Game.Host.Step(2);
         Assert.Equal(CD, FirstSlot.CurrentSkillBtnStatus);
+
+        // The button stands still with the fight.
+        TestGame.PauseFight();
+        Game.Play(60);
+        Assert.Equal(CD, FirstSlot.CurrentSkillBtnStatus);
     }
 
     [Fact]

@@ -235,7 +235,18 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.Equal((layer, wave, EndlessDungeonProxy.Layers.GetItem(1).LevelID), (record.LevelID, record.Wave, Helper.CurrentEpisodeID));
         Assert.True(Wallet.GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
 
-        UntilNextLevel(Views.Close<UIEndlessDungeonMainView>);
+        // Nothing goes on behind the choice of the next team.
+        Views.Close<UIChallengeFailedView>();
+        Game.Play(1);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Game.Until(() => Game.Host.Require<Button>("UIEndlessDungeonMainView/Enter").Interactable, "the team on its floor");
+        Tap("UIEndlessDungeonMainView/Enter");
+        Game.Until(Views.PanelIsOpen<UIEndlessDungeonChooseRoleView>, "the choice of the team");
+        Game.Play(3);
+        Assert.Equal(EndlessDungeonProxy.Layers.GetItem(1).LevelID, Helper.CurrentEpisodeID);
+
+        UntilNextLevel(Views.Close<UIEndlessDungeonChooseRoleView>);
     }
 
     [Fact]

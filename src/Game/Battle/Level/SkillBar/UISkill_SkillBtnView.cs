@@ -46,7 +46,7 @@ public sealed class UISkill_SkillBtnView : Button
         if (status == READY && CurrentSkillBtnStatus == CD)
         {
             Parts.Face.Bump();
-            SoundManager.GetInstance().PlayOneshotSound("skill-ready");
+            SoundManager.GetInstance().PlayOneshotSound("skill-ready", isOnField: true);
         }
 
         (CurrentSkillBtnStatus, _seconds, _secondsLeft) = (status, seconds, seconds - passed);
@@ -64,7 +64,7 @@ public sealed class UISkill_SkillBtnView : Button
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
-        if (CurrentSkillBtnStatus is not (RELEASE or CD))
+        if (CurrentSkillBtnStatus is not (RELEASE or CD) || Scheduler.Scheduler.GetInstance().IsLevelPaused)
         {
             return;
         }

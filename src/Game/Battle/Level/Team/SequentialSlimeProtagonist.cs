@@ -20,7 +20,15 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
 
     public override bool HealthDepleted() => _index >= _roles.Count;
 
-    public override void ResetSpawn() => _index = 0;
+    /// <summary>Begins with the first role again. What has been handed on often enough can be left behind anew.</summary>
+    public override void ResetSpawn()
+    {
+        _index = 0;
+        foreach (var skill in _transferSkills.Where(pair => pair.Value.Remaining <= 0).Select(pair => pair.Key).ToList())
+        {
+            _transferSkills.Remove(skill);
+        }
+    }
 
     public override int DeductLife(int id)
     {

@@ -28,12 +28,21 @@ public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeon
         _team.Edit(Store.UIRoleIDs);
     }
 
+    protected override void OnCloseFunction()
+    {
+        if (!UIManager.GetInstance().PanelIsOpen<UIEndlessDungeonMainView>())
+        {
+            MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post();
+        }
+    }
+
     private void OnClickEnter()
     {
         Store.SaveToRts();
         if (_team.Confirm())
         {
             CloseSelf();
+            MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post();
             MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(Model.LevelID, Store.GetRoleIds());
         }
     }

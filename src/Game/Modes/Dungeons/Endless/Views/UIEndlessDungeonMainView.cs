@@ -67,12 +67,15 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         Ui.Pass.Caption.Format("僵尸通行证入口显示层数", pass.CurLayer, pass.NextLayer);
     }
 
-    // A settled fight waits behind this screen, however it is left.
+    // A settled fight waits behind this screen and the choice of the next team, however they are left.
     protected override void OnCloseFunction()
     {
         Views.Close<UIRankMiniView>();
         ShownItems().ForEach(static item => item.OnClose());
-        MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post();
+        if (!Views.PanelIsOpen<UIEndlessDungeonChooseRoleView>())
+        {
+            MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post();
+        }
     }
 
     private List<UIEndlessDungeonItemView> ShownItems() => [.. Ui.Layers.ShownRows.Select(row => (UIEndlessDungeonItemView)row.Root)];
