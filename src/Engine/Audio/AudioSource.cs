@@ -14,7 +14,7 @@ public sealed class AudioSource
     /// <summary>The place from -1 (left edge) to 1 (right edge).</summary>
     public float Pan { get; set; }
 
-    /// <summary>Sounds from the field rather than the interface, so the next <see cref="Play"/> sinks while a window hides the field.</summary>
+    /// <summary>Whether the next <see cref="Play"/> comes from the field, and so sinks while a window hides that.</summary>
     public bool IsOnField { get; set; }
 
     /// <summary>The length of the variation that the last <see cref="Play"/> chose; zero if the mixer had no room for it.</summary>

@@ -100,7 +100,9 @@ public sealed class SoundTests : IDisposable, IAudioOutput
             Sounds.PlayOneshotSound(name);
         }
 
-        Assert.Equal([("coin", 1), ("battle_win", 1), ("stomp", 0.25f), ("stomp", 1)], _channels.Select(it => (it.Name, MathF.Round(it.Volume, 2))));
+        Assert.Equal(
+            [("coin", 1), ("battle_win", 1), ("stomp", 0.25f), ("stomp", 1)],
+            _channels.Select(channel => (channel.Name, MathF.Round(channel.Volume, 2))));
     }
 
     [Fact]
