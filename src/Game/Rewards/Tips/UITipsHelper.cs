@@ -105,7 +105,7 @@ public static class UITipsHelper
     {
         if (product is { type: SpecialProductsType.DroppedBag, Target: > 0 })
         {
-            DisplayTips(UITipsType.DropBag, product.Target, product.nameKey, point);
+            DisplayTips(UITipsType.DropBag_Posible, product.Target, product.nameKey, point);
         }
         else if (product is { type: not (SpecialProductsType.DroppedBag or SpecialProductsType.MultiDroppedBag) })
         {
