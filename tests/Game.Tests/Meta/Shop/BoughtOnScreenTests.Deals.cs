@@ -23,6 +23,14 @@ public sealed partial class BoughtOnScreenTests
     private static readonly Dictionary<string, Deal> Deals = new()
     {
         ["VIP experience"] = new(nameof(UIPrivilegeExpView), "Ware1/Buy", "1064-100 1087+50"),
+        ["VIP experience beyond the top level"] = new(nameof(UIPrivilegeExpView), "Ware1/Buy", "")
+        {
+            Prepare = static _ =>
+            {
+                PlayerInfoProxy.GetInstance().Vip = PrivilegeTableDatas.maxLevel;
+                Give(CURRENCY_TYPE_BLUE_DIAMOND, 100);
+            },
+        },
         ["A VIP gift"] = new(nameof(UIPrivilegeMainView), "BuyGift" + Till, "0-99 1001+200 1008+20 1064+40", Limit: 1),
         ["A VIP level's box"] = new(nameof(UIPrivilegeMainView), "OpenBox", "1001+20 1008+5", Limit: 1),
         ["The VIP sign-in"] = new(nameof(UIPrivilegeMainView), "SignIn", "1087+30", Limit: 1),
@@ -31,6 +39,15 @@ public sealed partial class BoughtOnScreenTests
             Prepare = static _ => Empty(CURRENCY_TYPE_KEY_01_IN_ACTIVITY),
             Thing = Level,
             Granted = 170001,
+        },
+        ["A task of the week"] = new(nameof(UIActivityWeeklyView), "Task101/Collect", "1013+30 1039+10")
+        {
+            Model = static () =>
+            {
+                var week = Views.GetPanelView(nameof(UIActivityWeeklyView))!.CreateSample()!;
+                AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.ActivityWeekTask, 101, TaskStatusEnum.Completed);
+                return week;
+            },
         },
         ["A free package of the week"] = new(nameof(UIActivityWeeklyView), "Shop Package101/Buy", "1001+5 1013+10", Limit: 1),
         ["A package of the week"] = new(
@@ -155,6 +172,7 @@ public sealed partial class BoughtOnScreenTests
                 dropResult = new DropResult([DropResultItem.OfID(CURRENCY_TYPE_ORE, 100)]),
             },
             Short = "1001-80 1004+300",
+            Unnamed = "450",
         },
         ["A bang for the stomp"] = new(nameof(UIMonsterStompGameMainView), "Bang" + Agree, "1064-25")
         {
@@ -192,6 +210,7 @@ public sealed partial class BoughtOnScreenTests
         ["A chance that gives manor coins"] = new(nameof(UIManorChanceGPView), "Card", "1061+200")
         {
             Model = static () => Draw(UIManorChanceGPModel.Draw, static card => card.eventTD.ID == 1),
+            Unnamed = "200",
         },
         ["A chance that takes manor coins"] = new(nameof(UIManorChanceGPView), "Card", "1061-100")
         {

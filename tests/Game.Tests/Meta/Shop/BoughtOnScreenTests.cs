@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
 /// <summary>
-/// Whatever is paid or collected on a screen: who is one short gets nothing, who has just enough gets all of it at its price, and it is
-/// had as often as it is offered.
+/// Whatever is paid or collected on a screen: who is one short gets nothing, who has just enough gets all of it at its price, the amounts
+/// that change hands have been named before, and it is had as often as it is offered.
 /// </summary>
 public sealed partial class BoughtOnScreenTests : GrowthTest
 {
@@ -16,6 +17,8 @@ public sealed partial class BoughtOnScreenTests : GrowthTest
 
     private static readonly int[] Currencies =
         [Cents, .. CURRENCY_TYPE_OPERATION_DATA_GROUP, .. CURRENCY_TYPE_LONG_COUNT_GROUP, .. CURRENCY_TYPE_KEY_GROUP];
+
+    private readonly HashSet<string> _read = [];
 
     public static TheoryData<string> Names => [.. Deals.Keys];
 
@@ -37,6 +40,7 @@ public sealed partial class BoughtOnScreenTests : GrowthTest
             Assert.Equal((deal.Change, deal.Granted), (Press(deal, missing: 0), deal.Thing(this)));
         }
 
+        Assert.Equal(deal.Unnamed, string.Join(' ', deal.Amounts.Where(amount => !HasRead(amount))));
         if (deal.Limit != null)
         {
             Assert.Equal(("", deal.Granted), (Press(deal, missing: -1000), deal.Thing(this)));
@@ -88,6 +92,7 @@ public sealed partial class BoughtOnScreenTests : GrowthTest
         var before = Count();
         foreach (var button in deal.Taps.Where(Game.IsShown))
         {
+            ReadTheScreen();
             Game.Tap(button);
             Game.Play(1);
         }
@@ -97,6 +102,12 @@ public sealed partial class BoughtOnScreenTests : GrowthTest
         return string.Join(' ', Count().Where(now => now.Value != before[now.Key])
             .OrderBy(now => now.Key).Select(now => $"{now.Key}{now.Value - before[now.Key]:+0;-0}"));
     }
+
+    /// <summary>Remembers all that is written on the screen.</summary>
+    private void ReadTheScreen() =>
+        _read.UnionWith(CanvasRoot.Main.GetAllBelow<Label>().Where(label => label.ActiveInTree).Select(label => label.Text));
+
+    private bool HasRead(long amount) => _read.Any(text => Regex.IsMatch(text, $@"(?<![\d.]){amount}(?![\d.]*\d)"));
 
     /// <param name="View">The screen, which is opened with its sample.</param>
     /// <param name="Buttons">What is tapped in turn, there or on another screen.</param>
@@ -120,6 +131,12 @@ public sealed partial class BoughtOnScreenTests : GrowthTest
         public Func<BoughtOnScreenTests, object> Thing { get; init; } = static _ => "";
 
         public object Granted { get; init; } = "";
+
+        /// <summary>The amounts that no screen on the way names before they change hands.</summary>
+        public string Unnamed { get; init; } = "";
+
+        public IEnumerable<long> Amounts => Change.Split(' ').Select(part => part.Split('+', '-'))
+            .Where(parts => parts.Length == 2 && parts[0] != $"{Cents}").Select(parts => long.Parse(parts[1]));
 
         public IEnumerable<string> Taps => Buttons.Split(' ').Select(button => button.StartsWith("UI") ? button : $"{View}/{button}");
 
