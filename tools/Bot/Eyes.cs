@@ -77,7 +77,7 @@ public sealed class Eyes(Atlas atlas, Random mood)
 
     private Vector2 PointOf(Widget widget)
     {
-        if (widget is MonsterStompScene { Walkers.Children: [Widget raider, ..] })
+        if (widget is MonsterStompScene { Standing: var standing } && standing.FindShown("Body") is { } raider)
         {
             return raider.WorldRect.Center;
         }

@@ -15,11 +15,12 @@ internal sealed partial class Atlas
     public bool AllowsStandIns { get; set; }
 
     /// <summary>Has a sprite that is about to come into view drawn in the background.</summary>
-    public void Prepare(Sprite sprite, float scale)
+    public void Prepare(Sprite sprite, Vector2 scales)
     {
-        if (AllowsStandIns && StandIn(sprite, scale) is null)
+        var (scale, squash) = (Math.Max(scales.X, scales.Y), SquashOf(scales));
+        if (AllowsStandIns && StandIn(sprite, scale, squash) is null)
         {
-            MakeAhead(sprite, StockScale(sprite, scale));
+            MakeAhead(sprite, StockScale(sprite, scale), squash);
         }
     }
 
@@ -42,26 +43,27 @@ internal sealed partial class Atlas
         }
     }
 
-    private Raster Make(Sprite sprite, float scale)
+    private Raster Make(Sprite sprite, float scale, Vector2 squash)
     {
-        if (AllowsStandIns && StandIn(sprite, scale) is { } standIn)
+        if (AllowsStandIns && StandIn(sprite, scale, squash) is { } standIn)
         {
-            MakeAhead(sprite, scale);
+            MakeAhead(sprite, scale, squash);
             return standIn;
         }
 
-        var order = OrderOf(sprite, scale);
+        var order = OrderOf(sprite, scale, squash);
         _ahead.Remove(order);
         return Keep(sprite, Place(order));
     }
 
-    private Raster? StandIn(Sprite sprite, float scale)
+    private Raster? StandIn(Sprite sprite, float scale, Vector2 squash)
     {
         Raster? best = null;
         foreach (var raster in sprite.Rasters)
         {
             var closer = best is null || Math.Abs(raster.Scale - scale) < Math.Abs(best.Scale - scale);
-            if (Holds(raster) && raster.Scale >= scale * BlurriestStandIn && closer)
+            var hasDetail = raster.Scale >= scale * BlurriestStandIn && (raster.Squash == squash || raster.Squash == Vector2.One);
+            if (Holds(raster) && hasDetail && closer)
             {
                 best = raster;
             }
@@ -70,26 +72,26 @@ internal sealed partial class Atlas
         return best;
     }
 
-    private void MakeAhead(Sprite sprite, float scale)
+    private void MakeAhead(Sprite sprite, float scale, Vector2 squash)
     {
-        var order = OrderOf(sprite, scale);
+        var order = OrderOf(sprite, scale, squash);
         if (!_ahead.Contains(order))
         {
             _ahead.Add(order);
         }
     }
 
-    private Order OrderOf(Sprite sprite, float scale)
+    private Order OrderOf(Sprite sprite, float scale, Vector2 squash)
     {
         foreach (var order in _ahead)
         {
-            if (order.Sprite == sprite && order.Job.Scale == scale)
+            if (order.Sprite == sprite && order.Job.Scale == scale && order.Job.Squash == squash)
             {
                 return order;
             }
         }
 
-        return new Order(sprite, RasterJob.Of(sprite, scale));
+        return new Order(sprite, RasterJob.Of(sprite, scale, squash));
     }
 
     private void PlaceFinished()

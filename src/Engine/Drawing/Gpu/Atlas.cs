@@ -16,6 +16,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     // Pixels are reused while they would be stretched or shrunk by no more than this; beyond it they blur or sparkle.
     private const float SmallestReuse = 0.93f;
     private const float LargestReuse = 1.5f;
+    private const int MostHalvings = 5;
 
     private readonly List<AtlasPage> _pages = [];
     private readonly List<Raster> _large = [];
@@ -35,21 +36,21 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         PlaceFinished();
     }
 
-    /// <summary>Pixels of a sprite that suit the given number of window pixels for each art pixel.</summary>
-    public Raster Get(Sprite sprite, float scale)
+    /// <summary>Pixels of a sprite that suit the given numbers of window pixels for each art pixel, across and down.</summary>
+    public Raster Get(Sprite sprite, Vector2 scales)
     {
-        scale = Bounded(sprite, scale);
+        var (scale, squash) = (Bounded(sprite, Math.Max(scales.X, scales.Y)), SquashOf(scales));
         Raster? best = null;
         foreach (var raster in sprite.Rasters)
         {
             var suits = raster.Scale >= scale * SmallestReuse && raster.Scale <= scale * LargestReuse;
-            if (suits && Holds(raster) && !IsLeaving(raster) && (best is null || raster.Scale < best.Scale))
+            if (suits && raster.Squash == squash && Holds(raster) && !IsLeaving(raster) && (best is null || raster.Scale < best.Scale))
             {
                 best = raster;
             }
         }
 
-        best ??= Make(sprite, StockScale(sprite, scale));
+        best ??= Make(sprite, StockScale(sprite, scale), squash);
         best.LastUsed = _frame;
         return best;
     }
@@ -85,6 +86,24 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     private static float StockScale(Sprite sprite, float scale) =>
         Bounded(sprite, MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 4 - 0.2f) / 4));
 
+    // What is drawn nearly flat needs pixels as flat, in steps of a half: a screen line would skip most of the full ones and be ragged.
+    private static Vector2 SquashOf(Vector2 scales)
+    {
+        var most = Math.Max(scales.X, scales.Y);
+        return new Vector2(Halved(scales.X / most), Halved(scales.Y / most));
+    }
+
+    private static float Halved(float share)
+    {
+        var halved = 1f;
+        for (var i = 0; i < MostHalvings && share < halved * 0.55f; i++)
+        {
+            halved /= 2;
+        }
+
+        return halved;
+    }
+
     private static Raster Keep(Sprite sprite, Raster raster)
     {
         sprite.Rasters.RemoveAll(old => old.Texture is null);
@@ -108,7 +127,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
         var textureSize = new Vector2(texture.Width, texture.Height);
         var uv = new Rect(new Vector2(x + 1, y + 1) / textureSize, job.Size / textureSize);
-        var raster = new Raster(this, texture, uv, job.Area, job.Scale) { LastUsed = _frame };
+        var raster = new Raster(this, texture, uv, job.Area, job.Scale, job.Squash) { LastUsed = _frame };
         (page?.Rasters ?? _large).Add(raster);
         if (isLarge)
         {

@@ -26,7 +26,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         {
             if (IsNear(area, matrix))
             {
-                _atlas.Prepare(sprite, ScaleOf(sprite, area, matrix));
+                _atlas.Prepare(sprite, ScalesOf(sprite, area, matrix));
             }
 
             return;
@@ -128,11 +128,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private static bool IsNear(Rect area, in Matrix3x2 matrix) =>
         area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(Screen.Frame.Inflate(Screen.Frame.Width));
 
-    private static float ScaleOf(Sprite sprite, Rect area, in Matrix3x2 matrix)
-    {
-        var scales = AxisScales(matrix) * area.Size / sprite.Size;
-        return Math.Max(scales.X, scales.Y);
-    }
+    private static Vector2 ScalesOf(Sprite sprite, Rect area, in Matrix3x2 matrix) => AxisScales(matrix) * area.Size / sprite.Size;
 
     /// <summary>A slice between grid lines; one without width gets a hair's breadth, to have a colour to stretch.</summary>
     private static Rect Cell(ReadOnlySpan<Vector2> lines, int column, int row)
@@ -144,7 +140,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) => !_looksAhead && tint.A * Alpha > 0 && !area.IsEmpty
         && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
 
-    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScaleOf(sprite, area, matrix));
+    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScalesOf(sprite, area, matrix));
 
     /// <summary>Premultiplies; with an alpha of zero the same blending adds light.</summary>
     private Xna.Color Pack(Color color)
@@ -165,7 +161,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         var room = area.Size / Vector2.Max(border.Size, new Vector2(1e-3f));
         cornerScale = Math.Min(cornerScale, Math.Min(room.X, room.Y));
         var scales = AxisScales(matrix);
-        var raster = _atlas.Get(sprite, cornerScale * Math.Max(scales.X, scales.Y));
+        var raster = _atlas.Get(sprite, new Vector2(cornerScale * Math.Max(scales.X, scales.Y)));
 
         Vector2 near = new(border.Left, border.Top), far = new(border.Right, border.Bottom);
         ReadOnlySpan<Vector2> from = [Vector2.Zero, near, sprite.Size - far, sprite.Size];
@@ -194,7 +190,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
 
     private void FillSolid(Rect area, in Matrix3x2 matrix, Xna.Color top, Xna.Color bottom)
     {
-        var raster = _atlas.Get(_shapes.Solid, 1);
+        var raster = _atlas.Get(_shapes.Solid, Vector2.One);
         Blit(raster, raster.Area, area, matrix, top, bottom);
     }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>The pixels of a sprite or glyph on their way into the atlas. Any thread may draw them.</summary>
-internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKCanvas> draw)
+internal sealed class RasterJob(Vector2 size, Rect area, float scale, Vector2 squash, Action<SKCanvas> draw)
 {
     private const int LargestBuffer = 1 << 22;
     private const int BuffersOfASize = 8;
@@ -17,20 +17,22 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
 
     public float Scale => scale;
 
+    public Vector2 Squash => squash;
+
     /// <summary>With the rim.</summary>
     public int Width { get; } = (int)size.X + 2;
 
     public int Height { get; } = (int)size.Y + 2;
 
-    public static RasterJob Of(Sprite sprite, float scale)
+    public static RasterJob Of(Sprite sprite, float scale, Vector2 squash)
     {
         // Whole pixels span the sprite exactly, so that tiles meet without a seam.
         var size = Vector2.Max(sprite.Size, Vector2.One);
-        var pixels = Vector2.Max(Vector2.One, Vector2.Round(size * scale));
+        var pixels = Vector2.Max(Vector2.One, Vector2.Round(size * scale * squash));
         var density = pixels / size;
         var min = Vector2.Max(Vector2.Zero, Vector2.Round(sprite.Content.Min * density) - Vector2.One);
         var max = Vector2.Max(min + Vector2.One, Vector2.Min(pixels, Vector2.Round(sprite.Content.Max * density) + Vector2.One));
-        return new RasterJob(max - min, Rect.FromCorners(min / density, max / density), scale, canvas =>
+        return new RasterJob(max - min, Rect.FromCorners(min / density, max / density), scale, squash, canvas =>
         {
             canvas.Translate(-min.X, -min.Y);
             canvas.Scale(density.X, density.Y);
@@ -50,7 +52,7 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
 
         var bounds = SKRectI.Ceiling(SKRect.Inflate(path.Bounds, key.Outline + 1.5f, key.Outline + 1), outwards: true);
         var area = new Rect(bounds.Left, bounds.Top, bounds.Width, bounds.Height);
-        return new RasterJob(area.Size, area, 1, canvas =>
+        return new RasterJob(area.Size, area, 1, Vector2.One, canvas =>
         {
             using var outline = path;
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };

@@ -137,7 +137,7 @@ public sealed class MonsterStompComponentEnemy : MonsterStompComponent
     private void Enter()
     {
         GameLogic.PlayEffect("MonsterStompEntrance", InitialPosition);
-        _sprite.ProvideSprite(_config!.Mod, GameLogic.Scene.Walkers, InitialPosition, _config.Size);
+        _sprite.ProvideSprite(_config!.Mod, GameLogic.Scene.Standing, InitialPosition, _config.Size);
         _sprite.PlayAnimation("walk");
         _ui = Pool.ProvideGameObject(nameof(MonsterStompUIWorldHealthBar)) as MonsterStompUIWorldHealthBar;
         _ui?.SetParent(GameLogic.Scene.Labels);

@@ -43,6 +43,7 @@ public sealed class MonsterStompComponentShelter : LogicComponent
     public void Miss()
     {
         MissedCount = Math.Min(MissedCount + 1, HpMax);
+        _sprite.Shake();
         RefreshUI();
     }
 
@@ -78,7 +79,7 @@ public sealed class MonsterStompComponentShelter : LogicComponent
 
     private IEnumerator Process()
     {
-        _sprite.ProvideSprite("MonsterStompHome", _game.Scene.Floor, Position);
+        _sprite.ProvideSprite("MonsterStompHome", _game.Scene.Standing, Position);
         _ui = (MonsterStompUIWorldShelter)_pool.ProvideGameObject(nameof(MonsterStompUIWorldShelter))!;
         _ui.SetParent(_game.Scene.Labels);
         _ui.LocalPosition = MonsterStompScene.ToPixels(Position + UIOffset);

@@ -47,7 +47,7 @@ public sealed class MonsterStompComponentTower : MonsterStompComponent
 
     private IEnumerator Working()
     {
-        _sprite.ProvideSprite("MonsterStompTower", GameLogic.Scene.Effects, Position);
+        _sprite.ProvideSprite("MonsterStompTower", GameLogic.Scene.Standing, Position);
         _sprite.PlayAnimation("attack");
         _ui = Pool.ProvideGameObject(nameof(MonsterStompUIWorldTower)) as MonsterStompUIWorldTower;
         _ui?.SetParent(GameLogic.Scene.Labels);

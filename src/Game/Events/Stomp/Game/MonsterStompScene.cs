@@ -16,9 +16,8 @@ public sealed class MonsterStompScene : Widget
     /// <summary>Raised with the place of every press.</summary>
     public Signal<Vector2> Tapped { get; } = new();
 
-    public Widget Floor => Parts.Floor;
-
-    public Widget Walkers => Parts.Walkers;
+    /// <summary>Whatever stands on the ground, the home and the hero among it: who stands lower hides the others.</summary>
+    public Widget Standing => Parts.Standing;
 
     public Widget Effects => Parts.Effects;
 
@@ -61,12 +60,30 @@ public sealed class MonsterStompScene : Widget
         }
     }
 
-    public void ShakeHome() => Parts.Floor.Refuse();
-
     protected override void OnBuilt()
     {
         Parts.Prints.Show(new int[PrintCount], static (print, _) => print.Root.Alpha = 0);
         Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
         Parts.Hero.LocalPosition = ToPixels(HeroStart);
     }
+
+    protected override void Tick(float seconds)
+    {
+        var standing = Parts.Standing.Children;
+        for (var i = 1; i < standing.Count; i++)
+        {
+            var (place, foot) = (i, FootOf(standing[i]));
+            while (place > 0 && FootOf(standing[place - 1]) > foot)
+            {
+                place--;
+            }
+
+            if (place < i)
+            {
+                standing[i].SiblingIndex = place;
+            }
+        }
+    }
+
+    private static float FootOf(Node sprite) => ((Widget)sprite).WorldRect.Max.Y;
 }

@@ -20,7 +20,6 @@ public sealed partial class MonsterStompServiceLogic
     {
         Combo = 0;
         Shelter.Miss();
-        Scene.ShakeHome();
         PlayEffect("MonsterStompBreakIn", Shelter.Position, "house-hit");
     }
 

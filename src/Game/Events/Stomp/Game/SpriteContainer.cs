@@ -60,26 +60,16 @@ public sealed class SpriteContainer(MonsterStompServiceLogic game)
         }
     }
 
-    /// <summary>Keeps figure and effects in step with the game's clock, and the sprite behind those that stand nearer.</summary>
+    public void Shake() => _sprite?.Refuse();
+
+    /// <summary>Keeps figure and effects in step with the game's clock.</summary>
     public void Follow()
     {
-        if (_sprite is not { Parent: { } layer } sprite)
-        {
-            return;
-        }
-
         TimeScale = game.Pause ? 0 : game.TimeScale;
         _figure?.Actor.Speed = TimeScale;
         foreach (var effect in _effects)
         {
             effect.Emitter.Speed = TimeScale;
-        }
-
-        // One place a frame keeps up with walkers, who pass each other rarely.
-        var index = sprite.SiblingIndex;
-        if (index > 0 && layer.Children[index - 1].LocalPosition.Y > sprite.LocalPosition.Y)
-        {
-            sprite.SiblingIndex = index - 1;
         }
     }
 }
