@@ -158,6 +158,25 @@ public sealed class PaintingTests : HostedTest
         Assert.InRange(calls, 3, 8);
     }
 
+    [Fact]
+    public void APictureDrawnNearlyFlatBlendsItsLinesInsteadOfPickingSome()
+    {
+        var striped = new Sprite("striped", new Vector2(200)) { Render = DrawStripes };
+        Paint(painter => painter.Draw(striped, Rect.FromCenter(Middle, new Vector2(200, 40)), Color.White));
+        var photo = Photo.Take();
+        Assert.All(Enumerable.Range(-14, 29), y => Assert.InRange(photo.At(Middle + new Vector2(0, y)).R, 0.3f, 0.7f));
+
+        static void DrawStripes(SKCanvas canvas)
+        {
+            using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+            canvas.Clear(SKColors.Black);
+            for (var y = 0; y < 200; y += 4)
+            {
+                canvas.DrawRect(0, y, 200, 2, white);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(0.1f, "+...")]
     [InlineData(0.5f, "++..")]

@@ -174,6 +174,8 @@ public sealed class StompGameTests
         {
             game.Host.Tap(Logic.Scene.PointOf(Logic.Nearest(default, 7)?.CurrentPosition ?? default));
             game.Play(0.3);
+            var feet = Logic.Scene.Standing.Children.Select(sprite => ((Widget)sprite).WorldRect.Max.Y);
+            Assert.Equal(feet.Order(), feet);
         }
 
         // The falling curtain keeps the second tap from leaving the game that the first one starts.

@@ -58,7 +58,10 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Detail.Text = _strip.Detail;
         Ui.LoopText.Key = _strip.LoopKey;
         Ui.Goal.Active = Ui.Progress.Active = _strip.Bar == BarKind.Progress;
-        Ui.Clock.LocalPosition = new Vector2(_strip.Bar is BarKind.Progress or BarKind.Damage ? ClockBesideBar : 0, 0);
+
+        // Beside the bar, tall bosses pass behind it.
+        Ui.Clock.Visible = _strip.Bar is BarKind.Progress or BarKind.Damage;
+        Ui.Clock.LocalPosition = new Vector2(Ui.Clock.Visible ? ClockBesideBar : 0, 0);
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;
         Ui.Damage.Active = _strip.Bar == BarKind.Damage;
         Ui.Map.Active = _strip.HasMap;

@@ -5,13 +5,23 @@ public sealed class UIMysticSubview : Button
 {
     private const float UncomposedAlpha = 0.75f;
     private const float GrowthHeight = 156;
+    private const float InCorner = 16;
+    private const float BesideDot = 44;
 
     /// <summary>Tells the spirit's bonuses and what its skill does, on a card that is tall enough.</summary>
     public bool ShowsGrowth { get; set; }
 
     public bool IsSelected { get => Parts.Ring.Active; set => Parts.Ring.Active = value; }
 
-    public bool ShowsRedDot { get => Parts.Dot.ActiveValue; set => Parts.Dot.ActiveValue = value; }
+    public bool ShowsRedDot
+    {
+        get => Parts.Dot.ActiveValue;
+        set
+        {
+            Parts.Dot.ActiveValue = value;
+            Parts.QualityName.Right = value ? BesideDot : InCorner;
+        }
+    }
 
     private UIMysticSubviewComponents Parts => field ??= UIMysticSubviewComponents.Bind(this);
 

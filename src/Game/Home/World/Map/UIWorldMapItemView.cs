@@ -85,7 +85,7 @@ public sealed class UIWorldMapItemView : Widget
     {
         Parts.FirstLevel.Text = LevelCatalogue.Find(Land.minLevelID)?.NumberedName ?? "";
         var (isLocked, isCleared) = (chapter == NoChapter, chapter == Chapters);
-        (Height, _chapter) = (height, chapter);
+        _chapter = chapter;
         Parts.Street.Zoom = isLocked ? 0.56f : 0.86f;
         Parts.Street.Road = isLocked ? 150 : 200;
         Parts.Veil.Alpha = isLocked ? 1 : 0;
@@ -95,6 +95,10 @@ public sealed class UIWorldMapItemView : Widget
         Parts.LastLand.Active = isCleared && LevelCatalogue.Lands.GetNextMainLandID(Land.mainLandID) < 0;
         ShowStops();
         ShowPrize();
+
+        // A second row of prizes pushes the stops down instead of covering them.
+        var prizes = Parts.Prizes;
+        Height = height + (Math.Max(0, prizes.Cards.Count - 1) / prizes.Columns * (prizes.Cell + prizes.Gap).Y);
     }
 
     private void ShowStops()

@@ -9,6 +9,7 @@ public sealed class UIShopSubContent : Grid
     private readonly List<UIShopCard_Base> _cards = [];
     private readonly Scope _binding = new();
     private Action<int, bool>? _onPurchased;
+    private int _inARow = 1;
 
     public UIShopSubContent()
     {
@@ -38,12 +39,10 @@ public sealed class UIShopSubContent : Grid
     {
         DestroyAllPackages();
         (Name, Shelf, _onPurchased) = ($"{shelfID}", Rows<ShopShelf>.Find(shelfID), onPurchased);
-        Columns = Math.Clamp(Shelf?.row ?? 1, 1, 3);
-        var width = (Span - (Gap.X * (Columns - 1))) / Columns;
-        Cell = new Vector2(width, Columns == 1 ? UIShopBannerCard.BannerHeight : UIShopTileCard.TileHeight);
+        _inARow = Math.Clamp(Shelf?.row ?? 1, 1, 3);
         foreach (var package in Shelf?.Packages ?? [])
         {
-            UIShopCard_Base card = Columns == 1 ? UIShopBannerCardComponents.Create(this).Root : UIShopTileCardComponents.Create(this).Root;
+            UIShopCard_Base card = _inARow == 1 ? UIShopBannerCardComponents.Create(this).Root : UIShopTileCardComponents.Create(this).Root;
             card.Init(shelfID, package.id, OnPurchasedCB);
             _cards.Add(card);
         }
@@ -69,6 +68,7 @@ public sealed class UIShopSubContent : Grid
             ShownCards.Skip(CardLimit).ToList().ForEach(card => card.Active = false);
         }
 
+        ShareWidth();
         Active = Shelf is { IsUnlocked: true } && ShownCards.Any();
         Refreshed.Raise();
     }
@@ -79,6 +79,13 @@ public sealed class UIShopSubContent : Grid
         _cards.ForEach(card => card.DestroyNow());
         _cards.Clear();
         (Shelf, _onPurchased, CurrentSelectPackageID) = (null, null, 0);
+    }
+
+    private void ShareWidth()
+    {
+        Columns = Math.Clamp(ShownCards.Count(), 1, _inARow);
+        var width = (Span - (Gap.X * (Columns - 1))) / Columns;
+        Cell = new Vector2(width, _inARow == 1 ? UIShopBannerCard.BannerHeight : UIShopTileCard.TileHeight);
     }
 
     private void KeepSelected()
