@@ -99,8 +99,12 @@ public sealed class LordRealm(
         AttackType.save => LordOf(target) > 0 && Of(target).WantsHelp ? ApiResult.Success : LordResult.NeedsNoHelp,
         _ when LordOf(attacker) == target => LordResult.YourOwnLord,
         _ when Of(target).ProtectedUntil > Now => LordResult.Protected,
-        _ => SlavesOf(attacker).Count < LordRules.MostSlaves ? ApiResult.Success : LordResult.TooManySlaves,
+        _ => HasRoom(attacker) ? ApiResult.Success : LordResult.TooManySlaves,
     };
+
+    /// <summary>People's own game counts their places: the server may not have heard of their last levels yet.</summary>
+    public bool HasRoom(long lord) =>
+        SlavesOf(lord).Count < (IsRobot(lord) ? LordRules.Places(StageOf(lord)) : LordRules.MostSlaves);
 
     public long OpponentIn(long target, AttackType type) => type == AttackType.revolt ? target : DefenderOf(target);
 

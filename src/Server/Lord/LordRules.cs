@@ -19,6 +19,9 @@ public static class LordRules
 
     public static int LoveForRescue { get; } = BaseConfig.Whole(445);
 
+    /// <summary>One more slave for each main level that a lord has left behind.</summary>
+    public static int Places(int stageId) => Enumerable.Range(1, MostSlaves).Count(place => BaseConfig.Whole(429, place) < stageId);
+
     /// <summary>A lord's share of what idling on a main level brings in that time.</summary>
     public static double Tribute(int stageId, double seconds) =>
         GoldPerMinute.GetValueOrDefault($"{stageId}") * seconds / 60 * BaseConfig.Number(420, 2);

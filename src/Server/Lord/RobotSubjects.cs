@@ -25,7 +25,7 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
             var subject = realm.Enter(
                 robot.UserId, () => new Subject { Love = (int)(robot.Pace * robot.HeadStartDays) * LordRules.LoveForRescue });
             if (place % OneServantIn == 0 && place + 1 < byStrength.Count && realm.LordOf(robot.UserId) == 0
-                && subject.ProtectedUntil + Duration.Day < realm.Now)
+                && subject.ProtectedUntil + Duration.Day < realm.Now && realm.HasRoom(byStrength[place + 1].UserId))
             {
                 (subject.LordId, subject.WantsHelp, subject.AskedHelpAt) = (byStrength[place + 1].UserId, true, realm.Now - place);
                 subject.Offer = robot.Taste % OneServantIn * SmallestOffer;

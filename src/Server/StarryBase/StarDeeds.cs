@@ -180,6 +180,7 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
         var team = fighters.Of(long.Parse(robot.UserId), default);
         var scale = robot.RoleFightData.Plain() / Math.Max(1, team.TeamPower());
         team.RoleInfo.ForEach(hero => hero.FightData = (hero.FightData.Plain() * scale).Big());
+        team.FightData = robot.RoleFightData ?? team.FightData;
         return team;
     }
 }

@@ -65,6 +65,10 @@ public sealed class StarRoomStore : ISharedRecords
     public RoomData? Look(long userId, int season) => _database.Transaction(() =>
         Load(userId, season) is { } room ? Play(room, userId, (_, _) => eStarryBaseResultType.Success).RoomData : null);
 
+    /// <summary>The power that a robot has in the person's room of the running season; null for whoever is no robot there.</summary>
+    public FightData? PowerOfRobot(string robot, long userId) =>
+        Load(userId, Season.ConfigId)?.Data.RobotList.GetValueOrDefault(robot)?.RoleFightData;
+
     /// <summary>The person's entry at the end of a season; null while it runs, and if they had none.</summary>
     public (RoomData Room, StarryBasePlayerInfoModel Own)? Final(long userId, int season) =>
         season < Season.ConfigId && Look(userId, season) is { } room ? (room, room.PlayerList[$"{userId}"]) : null;

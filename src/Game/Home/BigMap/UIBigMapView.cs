@@ -39,7 +39,11 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
         Player.GetInstance().GetNowPVPFightingCapacity();
         SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.Contests);
         ShowLocks();
-        MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => ShowLocks());
+        MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) =>
+        {
+            ShowLocks();
+            RefreshLocalizationFunction();
+        });
         _entries.ForEach(entry => Guard.Run(entry.OnOpen, entry));
         ShowFirstUnlocked();
         Ui.Banners.Parent.Cascade();
