@@ -46,6 +46,9 @@ public sealed record Guide(
         (Tutorial.Trigger.MISSION_START, ForTask) => IsTaskMet && TaskSystem.GetInstance().CurrentID_mainTask == Param1,
         (Tutorial.Trigger.MISSION_START, ForRedPoint) => !RoleFeatures.GetInstance().Weapon.ShowsRedpoint(),
         (Tutorial.Trigger.MISSION_COMPLETE_SOFT, _) => IsHint && !IsTaskMet,
+
+        // Both of these guides lead to the mail.
+        (Tutorial.Trigger.OpenUI, _) => !SettingSystem.GetInstance().RedPoint_Mail(out var _),
         _ => false,
     };
 

@@ -97,10 +97,16 @@ public sealed class PopUpTests : ViewTest
     {
         PropProxy.GetInstance().AddPropCount(4001, 5);
         PropProxy.GetInstance().AddPropCount(4002, 2);
+        PropProxy.GetInstance().AddPropCount(4003, 3);
 
-        UICommonTools.ShowRewards(new DropResult([new(DropContentItemType.Item, 4001, 2), new(DropContentItemType.Item, 4002, 2)]));
+        UICommonTools.ShowRewards(new DropResult(
+        [
+            new(DropContentItemType.Item, 4001, 2), new(DropContentItemType.Item, 4002, 2),
+            new(DropContentItemType.Item, 4003, 1), new(DropContentItemType.Item, 4003, 2),
+        ]));
 
-        Assert.Equal([false, true], Manager.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards.Select(card => card.Root.IsNew));
+        var cards = Manager.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards;
+        Assert.Equal([false, true, true, true], cards.Select(card => card.Root.IsNew));
     }
 
     [Fact]

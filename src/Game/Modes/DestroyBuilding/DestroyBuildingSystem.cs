@@ -10,8 +10,8 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
 
     public List<int> UIRoleIDs => [.. GetCurData().members.Take(MaxRoleCount).Select(member => member.ID)];
 
-    /// <summary>The server has been heard, and lists the player.</summary>
-    public bool IsRanked => GetServerRankData() != null && GetCurData().curRank >= 0;
+    /// <summary>The player has fought today, and the server has been heard and lists them.</summary>
+    public bool IsRanked => GetServerRankData() != null && GetCurData().curRank >= 0 && GetHighestDamage() > OperationData.Zero;
 
     public string RankText => IsRanked ? $"{GetCurData().curRank + 1}" : "----";
 

@@ -33,7 +33,7 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
         Ui.SkylineName.Text = $"{UnionBossInfoTable.DayName(skyline.Id)}: {Localization.Format(skyline.Name)}";
         Ui.Best.Text = $"{Localization.Format("世界BOSS玩法标题4")}{Trial.GetHighestDamage().ToString(2)}/{top?.GetInfo() ?? "----"}";
         Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team), Trial.GetHighestDamage().ToString(2));
-        Ui.Rank.Show(Trial.GetCurData().curRank + 1);
+        Ui.Rank.Show(Trial.IsRanked ? Trial.GetCurData().curRank + 1 : 0);
         Ui.Track.Value = Trial.GetRewordSliderValue();
         Ui.Chests.Show(skyline.Chests(), (cell, chest) => cell.Root.Open(chest));
     }

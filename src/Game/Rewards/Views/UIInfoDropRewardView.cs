@@ -31,7 +31,7 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
         var items = RewardLook.Unpack(Model.Contents.Items);
         var secondsApart = Model.IsPlayAnimation ? SecondsApart : 0;
         _couldCloseTime = Time.RealTime + (items.Count * secondsApart) + GuardSeconds;
-        Ui.Showcase.Play(items.ConvertAll(LookOf), secondsApart);
+        Ui.Showcase.Play(items.ConvertAll(item => LookOf(item, items)), secondsApart);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -47,7 +47,7 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
         Model.OnCloseCB?.Invoke();
     }
 
-    private static RewardLook LookOf(DropResultItem item)
+    private static RewardLook LookOf(DropResultItem item, List<DropResultItem> all)
     {
         if (item.Type == DropContentItemType.HookCurrency)
         {
@@ -57,11 +57,13 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
         return item.ID == GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN
             ? RewardLook.None
-            : RewardLook.Of(item) with { IsNew = IsFirstOfItsKind(item) };
+            : RewardLook.Of(item) with { IsNew = IsFirstOfItsKind(item, all) };
     }
 
-    // The grant has happened, so a new prop is one whose every copy came with it.
-    private static bool IsFirstOfItsKind(DropResultItem item) =>
+    // The grant has happened, so a new prop is one whose every copy came with it, on whichever cards.
+    private static bool IsFirstOfItsKind(DropResultItem item, List<DropResultItem> all) =>
         item is { Type: DropContentItemType.Item, Count: > 0 }
-        && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, item.Count);
+        && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, all.Where(other => IsSameProp(item, other)).Sum(it => it.Count));
+
+    private static bool IsSameProp(DropResultItem one, DropResultItem other) => other.Type == one.Type && other.ID == one.ID;
 }
