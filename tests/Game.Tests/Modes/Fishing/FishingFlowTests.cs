@@ -39,12 +39,16 @@ public sealed class FishingFlowTests : IDisposable
     }
 
     [Fact]
-    public void AFilmRestsATiredAngler()
+    public void AFilmRestsOnlyATiredAngler()
     {
         Sail();
-        var energy = Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL);
+        _game.Play(1.1);
+        Assert.False(_game.IsShown("Bread"));
+
+        Wallet.SetCoinAutoRecoveryTimeStamp(CURRENCY_TYPE_FISH_PHYSICAL, TimeHelper.GetTimeStamp());
+        Wallet.TrySpend(CURRENCY_TYPE_FISH_PHYSICAL, Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL), CurrencyObtainPass.GM);
         Taps("Bread", "UIVideoPopupView/Video");
-        _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL) == energy + 10, "the energy");
+        _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL) == 10, "the energy");
     }
 
     [Fact]
