@@ -43,7 +43,7 @@ public sealed class SharedServerTests
     [Theory]
     [InlineData(Routes.Login, FairShares.LoginMessagesAMinute, 0, "203.0.113.1", "203.0.113.1", "203.0.113.2")]
     [InlineData(Routes.Login, FairShares.LoginMessagesAMinute, 0, "2001:db8::1", "2001:db8::2", "2001:db8:0:1::1")]
-    [InlineData("/game/saverecord", 10, 2_000_000, "203.0.113.1", "203.0.113.1", "203.0.113.2")]
+    [InlineData("/game/saverecord", 5, 2_000_000, "203.0.113.1", "203.0.113.1", "203.0.113.2")]
     public async Task OneGuestGetsAShareAndLeavesTheOthersTheirs(
         string path, int share, int bytes, string address, string sameGuests, string others)
     {

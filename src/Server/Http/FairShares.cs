@@ -17,8 +17,8 @@ public static class FairShares
     private const int RequestsASecond = 50;
     private const int Waiting = 500;
 
-    // A player's save packs into a tenth of a megabyte and is sent every two minutes, so this is for some hundred players in one house.
-    private const int StoredKilobytes = 20 * 1024;
+    // A player's save takes some 30 kilobytes, and is sent every two minutes and after each deal.
+    private const int StoredKilobytes = 10 * 1024;
     private const int StoredKilobytesASecond = 100;
 
     private static readonly string SavePath = $"{Routes.Game}/saverecord";

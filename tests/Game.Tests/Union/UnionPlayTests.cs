@@ -460,6 +460,21 @@ public sealed class UnionPlayTests : IDisposable
         Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
     }
 
+    [Theory]
+    [InlineData(UnionSettingType.Name, "In_Name", "联盟创建提示key1")]
+    [InlineData(UnionSettingType.Notice, "In_Notice", "rest_write")]
+    public void SpacesAreNeitherANameNorANotice(UnionSettingType setting, string field, string reason)
+    {
+        Views.Open<UIUnionSubSettingView>(new UIUnionSubSettingModel(setting));
+        _game.Play(1);
+        Tap($"UIUnionSubSettingView/{field}");
+        _game.Host.Type("  ");
+        _game.Toasts.Clear();
+        Tap("UIUnionSubSettingView/Ok");
+        Assert.Equal([Localization.Format(reason)], _game.Toasts);
+        Assert.True(Views.PanelIsOpen<UIUnionSubSettingView>());
+    }
+
     private void AnotherMemberAsksForHelp()
     {
         var (backend, now) = (_game.Network.Backend, TimeHelper.GetTimeStamp_UTC());

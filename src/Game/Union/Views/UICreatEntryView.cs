@@ -28,7 +28,7 @@ public sealed class UICreatEntryView : Column
 
     private void Found()
     {
-        if (Parts.NameField.Value == "")
+        if (string.IsNullOrWhiteSpace(Parts.NameField.Value))
         {
             UICommonTools.ShowTips("联盟创建提示key1");
             return;

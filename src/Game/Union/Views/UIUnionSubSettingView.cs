@@ -70,9 +70,9 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
         });
         var reason = Model.Type switch
         {
-            UnionSettingType.Name when Ui.In_Name.Value == "" => "联盟创建提示key1",
+            UnionSettingType.Name when string.IsNullOrWhiteSpace(Ui.In_Name.Value) => "联盟创建提示key1",
             UnionSettingType.Notice when NoticeMinutesLeft > 0 => "联盟本地化key14",
-            UnionSettingType.Notice when Ui.In_Notice.Value == "" => "rest_write",
+            UnionSettingType.Notice when string.IsNullOrWhiteSpace(Ui.In_Notice.Value) => "rest_write",
             _ => null,
         };
         Ui.Ok.RestsFor(reason, NoticeMinutesLeft);
