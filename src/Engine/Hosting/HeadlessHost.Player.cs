@@ -22,7 +22,7 @@ public sealed partial class HeadlessHost
         var target = CanvasRoot.Main.Pointer.PressTargetAt(point);
         if (target is null || !(target.IsBelow(widget) || widget.IsBelow(target)))
         {
-            throw new InvalidOperationException($"A tap on {widget} goes to {target?.ToString() ?? "nothing"}.");
+            throw new InvalidOperationException($"A tap on {widget} {WhatTakes(point, target)}.");
         }
 
         Tap(point);
@@ -91,6 +91,11 @@ public sealed partial class HeadlessHost
     public void Press(Key key, bool shift = false) => Send(new InputEvent(InputKind.Key, Key: key, Shift: shift));
 
     public void Type(string text) => Send(new InputEvent(InputKind.Text, Text: text));
+
+    private static string WhatTakes(Vector2 point, Widget? target) =>
+        target is not null ? $"goes to {target}"
+        : CanvasRoot.Main.HitTest(point) is { } keeper ? $"goes to nothing, because {keeper} lets none through"
+        : $"goes to nothing, because there is nothing at {point}";
 
     // A player looks at what has appeared before tapping it.
     private void WaitToAct(Func<Vector2> point)

@@ -62,6 +62,7 @@ public sealed class LayoutTests : HostedTest
     [InlineData("<Box colour='ink'/>", "colour")]
     [InlineData("<Box color='mauve'/>", "mauve")]
     [InlineData("<Box style='nothing'/>", "nothing")]
+    [InlineData("<Box style='paragraph'/>", "theme.xml")]
     [InlineData("<Image sprite='nothing'/>", "sprite")]
     [InlineData("<Box rect='1 2 3'/>", "4 values")]
     public void AMistakeInMarkupNamesItsLine(string xml, string word)

@@ -112,7 +112,7 @@ public static class WidgetBuilder
     {
         foreach (var name in MarkupValues.Words(markup["style"] ?? ""))
         {
-            Apply(target, ViewFiles.Theme.FindStyle(name) ?? throw markup.Fault($"The theme has no style '{name}'."));
+            ApplyStyle(target, ViewFiles.Theme.FindStyle(name) ?? throw markup.Fault($"The theme has no style '{name}'."), markup);
         }
 
         foreach (var (name, value) in markup.Attributes)
@@ -122,6 +122,19 @@ public static class WidgetBuilder
             {
                 SetAttribute(target, name, value, markup);
             }
+        }
+    }
+
+    // A style may fit other widgets and not this one, so the fault names the place that uses it too.
+    private static void ApplyStyle(object target, Markup style, Markup user)
+    {
+        try
+        {
+            Apply(target, style);
+        }
+        catch (MarkupException fault) when (user.File != style.File)
+        {
+            throw user.Fault(fault.Message);
         }
     }
 

@@ -113,6 +113,8 @@ public sealed class SprintTests : GrowthTest
         Game.WatchVideo("Bag1/Video");
         Views.Close<UIInfoDropRewardView>();
         Game.Play(0.6);
+        Tap("Bag1/Video");
+        Assert.Contains(Localization.Format("暂无广告提示文字"), Game.Toasts);
         Tap("Bag2/Buy");
         TapReward("Pay");
         MSG_PAY_DISTRIBUTE_PRODUCTS.Post(bags[2].PaymentID);

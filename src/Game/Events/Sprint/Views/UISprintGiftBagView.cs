@@ -36,20 +36,12 @@ public sealed class UISprintGiftBagView : Widget
         else if (bag.IsForVideo)
         {
             line.Video.Show(SprintGiftBagSubManager.AdID, Localization.Format("冲刺本地化key05"));
-            line.Video.Clicked.Set(PlayVideo);
+            line.Video.Clicked.Set(() => AdSystem.GetInstance().PlayAd(SprintGiftBagSubManager.AdID, Grant));
         }
         else
         {
             line.Buy.ShowProduct(bag.PaymentID);
             line.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, Grant));
-        }
-
-        void PlayVideo()
-        {
-            if (AdSystem.GetInstance().AdIsReady(SprintGiftBagSubManager.AdID))
-            {
-                AdSystem.GetInstance().PlayAd(SprintGiftBagSubManager.AdID, Grant);
-            }
         }
 
         void Grant()
