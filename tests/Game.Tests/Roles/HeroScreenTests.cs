@@ -203,7 +203,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         Open<UIRoleView>(new UIRoleModel(Sokko, OpenSource.Collection));
         Tap("Obtain");
         Assert.True(Views.PanelIsOpen<UINewPassView>());
-        Assert.Contains(NewPassSystem.GetInstance().Tasks, task => task.Prize.Goods is { Type: DropContentItemType.Role, ID: Sokko });
+        Assert.Contains(NewPassSystem.GetInstance().Tasks, task => task.Prize.Goods is { Type: DropContentItemType.RolePiece, ID: Sokko });
 
         Open<UIRoleView>(new UIRoleModel(Knoll, OpenSource.Collection));
         Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 800);

@@ -16,6 +16,12 @@ public sealed class ThemeTableCheck : ITableCheck
             yield return $"activity_theme_battlepassaward, row {prize.Id}: there is no prize {prize.TaskAward}";
         }
 
+        foreach (var problem in HeroPromiseCheck.FindLasting(
+            "activity_theme_battlepassaward", Rows<ATPassRewardItem>.All, row => row.Id, row => row.Prize.Goods))
+        {
+            yield return problem;
+        }
+
         foreach (var (index, row) in Rows<ActivityThemeTableData_Open>.All.Index())
         {
             (bool IsSound, string Problem)[] rules =

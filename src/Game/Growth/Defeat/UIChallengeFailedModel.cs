@@ -6,7 +6,8 @@ namespace Game.Growth;
 /// <summary>One defeat: who won it, and the advice and shelves for its level type.</summary>
 public sealed class UIChallengeFailedModel : UIModel
 {
-    private const int SmallTeam = 4;
+    /// <summary>A team of fewer heroes is offered another.</summary>
+    public const int SmallTeam = 4;
 
     private readonly DefeatWindowRow? _row;
 

@@ -27,6 +27,11 @@ public sealed class StageRewards : ITableCache
     /// <summary>0 for a stage that drops nothing.</summary>
     public int DropOf(int levelID) => _drops.GetValueOrDefault(levelID);
 
+    public bool Gives(int dropID) => _drops.ContainsValue(dropID);
+
+    /// <summary>The level at which the team has grown to a number of heroes, counting the one of the start.</summary>
+    public int LevelOfTeam(int heroes) => _levelsOfHeroes.Values.Order().ElementAt(heroes - 2);
+
     /// <summary>The stage whose task brings a hero, or null.</summary>
     public LevelTableData? LevelOfHero(int roleID) =>
         _levelsOfHeroes.TryGetValue(roleID, out var levelID) ? LevelCatalogue.Find(levelID) : null;

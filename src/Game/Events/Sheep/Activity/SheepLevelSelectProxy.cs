@@ -98,14 +98,17 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
         return DropSystem.GetInstance().Drop(dropID, Reason);
     }
 
-    public void ReceiveFinalReward()
+    /// <summary>Grants the prize for the last level; null when there is none to collect.</summary>
+    public DropResult? ReceiveFinalReward()
     {
-        if (HasFinalReward)
+        if (!HasFinalReward)
         {
-            Data.HasReceivedFinalReward = true;
-            DropSystem.GetInstance().Drop(RuntimeData.DropID, Reason);
-            BIEventHelper.SendSheepGetFinalReward();
+            return null;
         }
+
+        Data.HasReceivedFinalReward = true;
+        BIEventHelper.SendSheepGetFinalReward();
+        return DropSystem.GetInstance().Drop(RuntimeData.DropID, Reason);
     }
 
     public DropResult Win()

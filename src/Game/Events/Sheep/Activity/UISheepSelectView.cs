@@ -10,7 +10,7 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
 
     private static SheepLevelSelectProxy Store => SheepLevelSelectProxy.GetInstance();
 
-    private static int FinalRole => DropSystem.GetInstance().GetPossibleDrop(Store.RuntimeData.DropID).Items[0].ID;
+    private static DropResultItem FinalPrize => DropSystem.GetInstance().GetPossibleDrop(Store.RuntimeData.DropID).Items[0];
 
     public override void Dismiss()
     {
@@ -24,10 +24,15 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
         Ui.Start.Clicked.Add(Start);
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UISheepHelperView>());
         Ui.Bags.Clicked.Add(() => UIManager.GetInstance().Open<UISheepPackageView>());
-        Ui.FinalRole.Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.RoleTips, FinalRole));
+        Ui.FinalRole.Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.RoleTips, FinalPrize.ID));
         Ui.Claim.Clicked.Add(() =>
         {
-            Store.ReceiveFinalReward();
+            // A new hero makes an entrance of his own.
+            if (Store.ReceiveFinalReward() is { } prize && prize.Items.TrueForAll(item => item.Type != DropContentItemType.Role))
+            {
+                UICommonTools.ShowRewards(prize);
+            }
+
             RefreshLocalizationFunction();
         });
     }
@@ -49,7 +54,9 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
         Ui.NextStamina.CountDown(
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;
-        Ui.FinalFace.Show(TableDatas.GetLeadIconName(FinalRole) ?? "");
+        var prize = FinalPrize;
+        Ui.FinalFace.Show(TableDatas.GetLeadIconName(prize.ID) ?? "");
+        Ui.FinalCount.Text = prize.Type == DropContentItemType.RolePiece ? RewardLook.OfCard(prize).Count : "";
         Ui.FinalCaption.Active = !Store.HasFinalReward;
         Ui.Claim.Active = Store.HasFinalReward;
     }

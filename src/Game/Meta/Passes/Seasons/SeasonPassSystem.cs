@@ -26,7 +26,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
     /// <summary>A purchase belongs to the season in which it began.</summary>
     public long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.CloseTimestamp : EventRun.Over;
 
-    public int GetPassRole() => CurPassBundle!.PassInfo.PointInfo.Get(PassPoint.ItemEnum.vip1, 1).Param1[0];
+    public int GetPassRole() => CurPassBundle!.PassInfo.HeroPrize.Param1[0];
 
     /// <summary>The row of the prizes to present: the first one that waits, otherwise the top.</summary>
     public virtual int GetRewardIndex() => Math.Max(1, CurPassBundle?.FindPrize() ?? 1) - 1;

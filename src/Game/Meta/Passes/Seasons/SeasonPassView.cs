@@ -106,7 +106,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         Ui.Board.Icon = info.IconUIRes;
         Ui.Title.Key = info.NameKey;
         Ui.Host.ShowRole(Pass.GetPassRole());
-        var hero = info.PointInfo.Get(PassPoint.ItemEnum.vip1, 1);
+        var hero = info.HeroPrize;
         Ui.PitchTitle.Format(hero.TipsKey1);
         Ui.PitchText.Format(hero.TipsKey2, hero.Num);
     }
@@ -144,7 +144,10 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         // The hero comes with gold: who owns it has nothing left to buy for them.
         var offer = UIPassDetailPanel.OffersOf(_season).FirstOrDefault(static offer => offer.Type == VipEnum.vip1);
         UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
-            roleID, _season.PassInfo.FullScreenUIRes, isObtained, offer?.Product ?? "", offer == null ? null : OpenOffers));
+            roleID, _season.PassInfo.FullScreenUIRes, isObtained, offer?.Product ?? "", offer == null ? null : OpenOffers)
+        {
+            Pieces = _season.PassInfo.HeroPrize is { Reward: PassPrize.RolePieces } prize ? prize.Num : 0,
+        });
     }
 
     private void ShowTask(SeasonPassPageComponents.Errand row, PassTaskTableData task)

@@ -5,19 +5,21 @@ public sealed class HeroSpotlight : Button
 {
     private HeroSpotlightComponents Parts => field ??= HeroSpotlightComponents.Bind(this);
 
-    /// <summary>Shows the first hero among a drop's rewards, and hides itself when there is none.</summary>
-    public void ShowDrop(int dropID) =>
-        ShowRole(DropSystem.GetInstance().GetPossibleDrop(dropID).Items.Find(item => item.Type == DropContentItemType.Role)?.ID ?? 0);
+    /// <summary>Shows the first hero among a drop's rewards, whole or in pieces, and hides itself when there is none.</summary>
+    public void ShowDrop(int dropID) => Show(DropSystem.GetInstance().GetPossibleDrop(dropID).Items
+        .Find(item => item.Type is DropContentItemType.Role or DropContentItemType.RolePiece));
 
-    public void ShowRole(int roleID)
+    public void ShowRole(int roleID) => Show(new DropResultItem(DropContentItemType.Role, roleID, 1));
+
+    private void Show(DropResultItem? hero)
     {
-        Active = roleID > 0;
-        if (Active)
+        Active = hero != null;
+        if (hero != null)
         {
-            var hero = new DropResultItem(DropContentItemType.Role, roleID, 1);
-            Parts.Hero.ShowRole(roleID);
-            Parts.Grade.Show(TableDatas.GetLeadGradeName(roleID) ?? "");
-            Parts.HeroName.Text = UICommonTools.GetItemName(hero);
+            var name = UICommonTools.GetItemName(hero);
+            Parts.Hero.ShowRole(hero.ID);
+            Parts.Grade.Show(TableDatas.GetLeadGradeName(hero.ID) ?? "");
+            Parts.HeroName.Text = hero.Type == DropContentItemType.Role ? name : Localization.Format("role_pieces", hero.Count, name);
             Clicked.Set(() => UICommonTools.ClickDropItem(hero, Position));
         }
     }

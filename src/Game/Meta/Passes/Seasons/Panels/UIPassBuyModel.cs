@@ -17,4 +17,7 @@ public sealed class UIPassBuyModel(int roleID, string scene, bool isObtained, st
     public string Product { get; } = product;
 
     public Action? Buy { get; } = buy;
+
+    /// <summary>0 when the hero comes whole.</summary>
+    public int Pieces { get; init; }
 }

@@ -3,7 +3,7 @@ namespace Game.Meta;
 /// <summary>Presents the hero of a pass before the pass's own scene.</summary>
 public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPassBuyModel>
 {
-    public override UIModel CreateSample() => new UIPassBuyModel(101, "pass-scene-moonlight", isObtained: false, "season_gold", () => { });
+    public override UIModel CreateSample() => new UIPassBuyModel(101, "pass-scene-moonlight", isObtained: false, "season_gold", () => { }) { Pieces = 50 };
 
     protected override void OnLoadedFunction()
     {
@@ -24,7 +24,8 @@ public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPass
 
         Ui.Scene.Show(Model.Scene);
         Ui.Stage.Show(Model.RoleID);
-        Ui.RoleName.Key = role.roleNameKey;
+        var name = Localization.Format(role.roleNameKey);
+        Ui.RoleName.Text = Model.Pieces > 0 ? Localization.Format("role_pieces", Model.Pieces, name) : name;
         Ui.Grade.Show(role.gradeLevel);
         Ui.Obtained.Active = Model.IsObtained;
         Ui.Offer.Active = !Model.IsObtained && Model.Buy != null;

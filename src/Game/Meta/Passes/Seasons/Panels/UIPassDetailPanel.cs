@@ -39,7 +39,8 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
         card.Root.Name = $"{offer.Type}";
         card.Paper.Color = Theme.ColorOf(isAll ? "epic" : "legendary");
         card.Title.Key = offer.TitleKey;
-        card.Perks.Show(offer.PerkKeys, static (perk, key) => perk.Text.Key = key);
+        var heroPrize = Model.Pass.CurPassBundle!.PassInfo.HeroPrize;
+        card.Perks.Show(offer.PerkKeys, (perk, key) => perk.Text.Format(key, heroPrize.Num));
         card.Hero.Active = offer is { DropID: 0, Toy: null };
         card.Hero.ShowRole(Model.Pass.GetPassRole());
         card.Bonus.Active = offer.DropID > 0;

@@ -48,6 +48,9 @@ public abstract class SeasonInfo
 
     public PassPoint PointInfo => field ??= new PassPoint(PassPointId, TrackTitles.Length);
 
+    /// <summary>The first prize of the gold track, which brings the season's hero, whole or in pieces.</summary>
+    public PassPoint.Item HeroPrize => PointInfo.Get(PassPoint.ItemEnum.vip1, 1);
+
     public abstract IReadOnlyList<SeasonOffer> Offers { get; }
 
     /// <summary>The titles of the tracks, of which the first is free.</summary>

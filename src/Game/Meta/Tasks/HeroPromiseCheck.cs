@@ -1,0 +1,44 @@
+namespace Game.Meta;
+
+/// <summary>
+/// The main line brings every hero sooner or later. So whatever lasts promises pieces, the first week promises heroes who come after it, and
+/// an offer that sells a hero ends with his arrival.
+/// </summary>
+public sealed class HeroPromiseCheck : ITableCheck
+{
+    /// <summary>Where a steady player stands after a week; see tools/Economy.</summary>
+    private const int LevelAfterFirstWeek = 10230;
+
+    private const string CapsuleMachine = "pvp_gashaponlead";
+
+    private static StageRewards MainLine => TableCache.Get<StageRewards>();
+
+    public IEnumerable<string> FindProblems() =>
+    [
+        .. FindLasting("reward", LooseDrops(), drop => drop.DropID, drop => drop.Hero),
+        .. FindLasting("battlepassaward", Rows<PassPoint.Item>.All, row => row.Id, row => row.Prize.Goods),
+        .. FindLasting("checkin", Rows<CheckInRow>.All, row => row.Day, row => row.Reward, LevelAfterFirstWeek),
+        .. FindLasting("task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents.FirstOrDefault(),
+            LevelAfterFirstWeek),
+    ];
+
+    /// <summary>One line for each row that may still promise a hero after the main line has brought him.</summary>
+    public static IEnumerable<string> FindLasting<TRow, TId>(
+        string table, IEnumerable<TRow> rows, Func<TRow, TId> id, Func<TRow, DropResultItem?> prize, int lastLevel = int.MaxValue) =>
+        from row in rows
+        let hero = prize(row)
+        where hero?.Type == DropContentItemType.Role && MainLine.LevelOfHero(hero.ID)?.levelID <= lastLevel
+        select $"{table}, row {id(row)}: promises hero {hero.ID} as new, whom the main line brings at level "
+            + $"{MainLine.LevelOfHero(hero.ID)!.levelID}";
+
+    // But for the main line's own, for offers that end with the hero's arrival, and for the machine that draws nobody twice.
+    private static IEnumerable<(int DropID, DropResultItem Hero)> LooseDrops()
+    {
+        var draws = TableDatas.GetRows(CapsuleMachine).SelectMany(row => new[] { row.Int("DropID1"), row.Int("DropID2") }).ToHashSet();
+        var offers = Rows<ShopPackage>.All.Select(package => (package.goodsID, package.OffRoleOwned)).ToHashSet();
+        return from it in DataCenter.DropConfigData.Options
+               where it.Option.ItemType == DropContentItemType.Role && !MainLine.Gives(it.DropID) && !draws.Contains(it.DropID)
+                   && !offers.Contains((it.DropID, it.Option.ItemID))
+               select (it.DropID, new DropResultItem(DropContentItemType.Role, it.Option.ItemID, 1));
+    }
+}
