@@ -1,8 +1,8 @@
 namespace Game.Meta;
 
 /// <summary>
-/// The main line brings every hero sooner or later. So whatever lasts promises pieces, the first week promises heroes who come after it, and
-/// an offer that sells a hero ends with his arrival.
+/// The main line brings every hero sooner or later. So whatever lasts promises pieces, the first week promises heroes who come after it,
+/// and an offer that sells a hero ends with his arrival.
 /// </summary>
 public sealed class HeroPromiseCheck : ITableCheck
 {
@@ -18,7 +18,8 @@ public sealed class HeroPromiseCheck : ITableCheck
         .. FindLasting("reward", LooseDrops(), drop => drop.DropID, drop => drop.Hero),
         .. FindLasting("battlepassaward", Rows<PassPoint.Item>.All, row => row.Id, row => row.Prize.Goods),
         .. FindLasting("checkin", Rows<CheckInRow>.All, row => row.Day, row => row.Reward, LevelAfterFirstWeek),
-        .. FindLasting("task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents.FirstOrDefault(),
+        .. FindLasting(
+            "task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents.FirstOrDefault(),
             LevelAfterFirstWeek),
     ];
 

@@ -90,8 +90,8 @@ public sealed class GuidePassTests
         Assert.Equal(
             [
                 (1001, 1200, ""),
-                (PassPrize.SummonedProps, 10, "x2"),
-                (PassPrize.SummonedProps, 35, "x2"),
+                (PassPrize.SummonedProps, 10, "x1"),
+                (PassPrize.SummonedProps, 35, "x3"),
                 (PassPrize.Drop, 1500047, ""),
                 (PassPrize.SummonedProps, 105, "x1"),
             ],

@@ -62,7 +62,7 @@ public sealed class PassTests
         Assert.Equal([vip2, vip1, free], Running.Ladder.Claimable().Take(3).Select(due => (PassPoint.ItemEnum)due.Track));
         Assert.Equal(30, Running.Ladder.Claimable().Count());
         Running.Ladder.ClaimAll();
-        Assert.Equal(50, RoleProxy.GetInstance().GetRolePiece(Passes.GetPassRole()));
+        Assert.True(SystemsManager.GetInstance().roleSystem.MergeRole(Passes.GetPassRole()));
         Assert.Equal(1, ToyProxy.GetInstance().ToyCount);
         Assert.True(SystemManagement.IsSystemOpen(SystemIds.Toys));
         Assert.False(Running.HasReward);

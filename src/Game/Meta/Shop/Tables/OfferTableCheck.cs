@@ -25,7 +25,8 @@ public sealed class OfferTableCheck : ITableCheck
             }
         }
 
-        foreach (var hero in Rows<ShopPackage>.All.Where(package => package.IsSoldAtStore).SelectMany(HeroesIn).ToLookup(it => it.Hero, it => it.Price))
+        var sold = Rows<ShopPackage>.All.Where(package => package.IsSoldAtStore).SelectMany(HeroesIn);
+        foreach (var hero in sold.ToLookup(it => it.Hero, it => it.Price))
         {
             if (hero.Distinct().Count() > 1)
             {
@@ -38,7 +39,7 @@ public sealed class OfferTableCheck : ITableCheck
     [
         (package.OnRoleOwned == ShopPackage.Absent || package.OnRoleOwned != package.OffRoleOwned, "asks for the hero who ends it"),
         (!HeroesIn(package).Any(it => it.Hero == package.OnRoleOwned), "sells a hero only to who has him"),
-        (FirstLevel(package) < (MainLine.LevelOfHero(package.OffRoleOwned)?.levelID ?? int.MaxValue), "opens after the hero has come who ends it"),
+        (FirstLevel(package) < (MainLine.LevelOfHero(package.OffRoleOwned)?.levelID ?? int.MaxValue), "opens after the hero who ends it"),
         (package.OnShelfDate is not { } on || package.OffShelfDate is not { } off || on < off, "ends before it begins"),
         (package.OffLiveTime == ShopPackage.Absent || package.OnLiveTime < package.OffLiveTime, "ends on a day before it begins"),
         (IsSoldOutOnce(package.OnPackageGone), "waits for the end of a package that is never sold out"),

@@ -3,7 +3,8 @@ namespace Game.Meta;
 /// <summary>Presents the hero of a pass before the pass's own scene.</summary>
 public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPassBuyModel>
 {
-    public override UIModel CreateSample() => new UIPassBuyModel(101, "pass-scene-moonlight", isObtained: false, "season_gold", () => { }) { Pieces = 50 };
+    public override UIModel CreateSample() =>
+        new UIPassBuyModel(101, "pass-scene-moonlight", isObtained: false, "season_gold", () => { }) { Pieces = 50 };
 
     protected override void OnLoadedFunction()
     {
