@@ -13,6 +13,9 @@ public sealed class ItemCards : Grid
 
     public Repeater<ItemCardComponents> Cards { get; }
 
+    /// <summary>What the rows after the first add to the height, for a frame that makes room for them.</summary>
+    public float ExtraHeight => Math.Max(0, Cards.Count - 1) / Math.Max(1, Columns) * (Cell + Gap).Y;
+
     /// <summary>Shows what a drop may give, without granting it.</summary>
     public void ShowDrop(int dropId) => Show(DropSystem.GetInstance().GetPossibleDrop(dropId).Items);
 

@@ -97,8 +97,7 @@ public sealed class UIWorldMapItemView : Widget
         ShowPrize();
 
         // A second row of prizes pushes the stops down instead of covering them.
-        var prizes = Parts.Prizes;
-        Height = height + (Math.Max(0, prizes.Cards.Count - 1) / prizes.Columns * (prizes.Cell + prizes.Gap).Y);
+        Height = height + Parts.Prizes.ExtraHeight;
     }
 
     private void ShowStops()

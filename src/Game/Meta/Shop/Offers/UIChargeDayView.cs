@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// <summary>The day's ladder of packages, and on a second sheet the piggy bank's chest.</summary>
 public sealed class UIChargeDayView : UIBaseView<UIChargeDayComponents>
 {
+    private const float RungHeight = 152;
+
     private static ChargeDaySystem Ladder => ChargeDaySystem.GetInstance();
 
     protected override void OnLoadedFunction()
@@ -42,6 +44,7 @@ public sealed class UIChargeDayView : UIBaseView<UIChargeDayComponents>
         rung.Root.Name = $"Rung{index}";
         rung.Title.Key = package.nameKey;
         rung.Goods.ShowDrop(package.goodsID);
+        rung.Root.Height = RungHeight + rung.Goods.ExtraHeight;
         rung.Offer.Active = package.discount > 0 && !isBought;
         rung.OfferText.Format("商店界面文字key24", package.discount);
         rung.Buy.ShowPrice(package);
