@@ -62,11 +62,11 @@ public partial class Node
     public bool ActiveInTree
     {
         get;
-        private set => (field, ChangedFrame) = (value, Time.FrameCount);
+        private set => (field, Since) = (value, Moment.Now);
     }
 
-    /// <summary>The frame in which <see cref="ActiveInTree"/> has last changed.</summary>
-    internal long ChangedFrame { get; private set; }
+    /// <summary>When the node has come up or gone, or has last become another to the player.</summary>
+    internal Moment Since { get; private protected set; }
 
     /// <summary>
     /// True below a widget, where lengths are design pixels and y points down; on the field they are world units and y points up.

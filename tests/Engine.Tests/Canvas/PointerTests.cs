@@ -111,6 +111,78 @@ public sealed class PointerTests : HostedTest
         Assert.Equal((2, 1), (_clicks, covered));
     }
 
+    // Something comes up at the first press, and gets the second one so many seconds later.
+    [Theory]
+    [InlineData("tap", false, 0.4, 0)]
+    [InlineData("tap", false, 0.6, 1)]
+    [InlineData("tap", true, 1, 0)]
+    [InlineData("tap", true, 1.2, 1)]
+    [InlineData("tap elsewhere", true, 0.6, 1)]
+    [InlineData("key", false, 0.4, 0)]
+    [InlineData("key", false, 0.6, 1)]
+    [InlineData("key", true, 1, 0)]
+    [InlineData("key", true, 1.2, 1)]
+    public void WhatComesUpTakesTheNextPressOnceItCanHaveBeenRead(string way, bool isGrave, double seconds, int answers)
+    {
+        var view = Show($"""
+            <Widget>
+              <Button name='ask' rect='0 0 100 100'/>
+              <Button name='answer' rect='{(way == "tap" ? 0 : 300)} 0 100 100' isGrave='{isGrave}' active='false'/>
+            </Widget>
+            """);
+        var (ask, answer, answered) = (Count("ask"), view.Require<Button>("answer"), 0);
+        ask.Clicked.Add(() => answer.Active = true);
+        answer.Clicked.Add(() => answered++);
+        Press(ask);
+        Host.Advance(seconds - Host.FrameSeconds);
+        Press(answer);
+        Assert.Equal((1, answers), (_clicks, answered));
+
+        void Press(Button button)
+        {
+            if (way == "key")
+            {
+                CanvasRoot.Main.Pointer.ClickByKey(button);
+                Host.Step();
+            }
+            else
+            {
+                Host.TapHastily(button.WorldRect.Center);
+            }
+        }
+    }
+
+    [Fact]
+    public void AGraveControlThatComesBackTakesTapsAsOftenAsBefore()
+    {
+        Show("<Button name='it' size='100' isGrave='true'/>");
+        var button = Count("it");
+        button.Clicked.Add(() => button.Active = button.Interactable = false);
+        for (var tap = 1; tap <= 4; tap++)
+        {
+            Host.TapHastily(button.WorldRect.Center);
+            Host.Advance(0.3);
+            button.Active = true;
+            Host.TapHastily(button.WorldRect.Center);
+            Host.Advance(0.5);
+            button.Interactable = true;
+            Assert.Equal(tap, _clicks);
+        }
+    }
+
+    [Fact]
+    public void WhoeverTapsOnIsHeardAfterTwoSeconds()
+    {
+        var view = Show("<Widget><Button name='it' size='100'/><Button name='cover' size='100' active='false'/></Widget>");
+        var cover = view.Require<Button>("cover");
+        Count("it").Clicked.Add(() => cover.Active = true);
+        cover.Clicked.Add(() => _clicks += 10);
+        Host.TapHastily(cover.WorldRect.Center, taps: 10);
+        Assert.Equal(1, _clicks);
+        Host.TapHastily(cover.WorldRect.Center, taps: 3);
+        Assert.True(_clicks > 1);
+    }
+
     [Fact]
     public void WhatComesUpOverAGameTakesNoTapsOfABusyFinger()
     {
@@ -224,6 +296,27 @@ public sealed class PointerTests : HostedTest
         Host.Press(Key.SelectAll);
         Host.Press(Key.Paste);
         Assert.Equal("c d", field.Value);
+    }
+
+    [Theory]
+    [InlineData("", false, "a", "")]
+    [InlineData("wrap='true'", false, "ab", "")]
+    [InlineData("", true, "ab", "a")]
+    public void TheEnterKeyEndsOrSendsTheEntryAndNeverLosesWhatIsTypedNext(string kind, bool isHeard, string value, string sent)
+    {
+        var field = (TextField)Show($"<TextField size='400 80' {kind}/>");
+        var submitted = "";
+        if (isHeard)
+        {
+            field.Submitted.Add(text => submitted += text);
+        }
+
+        Host.Tap(field);
+        Host.Type("a");
+        Host.Press(Key.Enter);
+        Assert.False(Input.WasPressed(Key.Enter));
+        Host.Type("b");
+        Assert.Equal((value, sent), (field.Value, submitted));
     }
 
     // Steps: a press at an x, a key, "+" with a key for the shift key, or "=" and what to type.

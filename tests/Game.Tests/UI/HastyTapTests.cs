@@ -32,6 +32,22 @@ public sealed class HastyTapTests
         Assert.Equal(once, OutcomeOf(way, taps: 8, interval: 0.12));
     }
 
+    /// <summary>Whoever taps again because the next screen was slow to come spends and gives up nothing there.</summary>
+    [Theory]
+    [InlineData("TabCastle FloorUnion QuickJoin UIUnionMainView/Shop")]
+    [InlineData("TabCastle FloorStronghold hud_1/Add 100/Card Recall")]
+    [InlineData("UIFishRestaurantFishDetailView/Plate")]
+    [InlineData("UIPurchaseEventSheepSelectView/Start")]
+    [InlineData("UIRankDetailView/Info/Head")]
+    [InlineData("UIToyView/Summon")]
+    [InlineData("UIUnionBossChooseRoleView/Save")]
+    public void ASlowSecondTapCostsNothing(string way)
+    {
+        var once = OutcomeOf(way, taps: 1, interval: 0);
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.6));
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1));
+    }
+
     [Theory]
     [InlineData("UITraitView/Roll")]
     [InlineData("UIFishbowlUpgradeView/Step")]

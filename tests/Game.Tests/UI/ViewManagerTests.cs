@@ -83,6 +83,7 @@ public sealed class ViewManagerTests : ViewTest
     [InlineData("quiet confirm", 1)]
     [InlineData("confirm primary", 0)]
     [InlineData("quiet", 0)]
+    [InlineData("danger", 0)]
     public void TheEnterKeyPressesTheOnlyMainButton(string styles, int clicks)
     {
         Open<Probe>();
@@ -97,6 +98,53 @@ public sealed class ViewManagerTests : ViewTest
         Settle();
         Game.Host.Press(Key.Enter);
         Assert.Equal(clicks, clicked);
+    }
+
+    [Fact]
+    public void TheEnterKeyEndsAnEntryBeforeItPressesAButton()
+    {
+        Open<Probe>();
+        var clicked = 0;
+        WidgetBuilder.Create<TextField>(View.Ui.Panel).Focus();
+        var button = WidgetBuilder.Create<Button>(View.Ui.Panel, "primary");
+        (button.Width, button.Height) = (200, 80);
+        button.Clicked.Add(() => clicked++);
+        Settle();
+        Game.Host.Press(Key.Enter);
+        Assert.Equal(0, clicked);
+        Game.Host.Press(Key.Enter);
+        Assert.Equal(1, clicked);
+    }
+
+    [Theory]
+    [InlineData(false, false, 0.8, 0)]
+    [InlineData(false, true, 0.8, 0)]
+    [InlineData(false, true, 1.5, 1)]
+    [InlineData(true, false, 0.8, 0)]
+    [InlineData(true, false, 1.5, 1)]
+    [InlineData(true, true, 1.5, 0)]
+    public void TheQuestionBehindAQuestionWaitsUntilItCanHaveBeenRead(bool byKey, bool isDangerous, double seconds, int answers)
+    {
+        var answered = 0;
+        UIInfoConfirmView.Ask("通用key提示", "退出登录提示", () =>
+            Stage.Root.Scope.After(0, () => UIInfoConfirmView.Ask("通用key提示", "退出登录提示", () => answered++, isDangerous)));
+        Game.Host.Advance(2);
+        Press();
+        Game.Host.Advance(seconds);
+        Press();
+        Assert.Equal(answers, answered);
+
+        void Press()
+        {
+            if (byKey)
+            {
+                Game.Host.Press(Key.Enter);
+            }
+            else
+            {
+                Game.Host.TapHastily("UIInfoConfirmView/Confirm", taps: 1);
+            }
+        }
     }
 
     [Fact]

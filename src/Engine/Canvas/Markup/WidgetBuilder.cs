@@ -52,6 +52,10 @@ public static class WidgetBuilder
     public static T Create<T>(Node? parent, string style = "") where T : Widget =>
         (T)Build(new Markup(typeof(T).Name, [("style", style)], [], "", 0), parent);
 
+    /// <summary>Gives a widget what a style itself says, without the ones that it builds upon.</summary>
+    public static void Wear(this Widget widget, string style) =>
+        SetAttributes(widget, ViewFiles.Theme.FindStyle(style) ?? throw new ArgumentException($"The theme has no style '{style}'."));
+
     // The view files that an element stands for, innermost first, and then the element itself.
     private static List<Markup> LayersOf(Markup markup)
     {
@@ -115,6 +119,11 @@ public static class WidgetBuilder
             ApplyStyle(target, ViewFiles.Theme.FindStyle(name) ?? throw markup.Fault($"The theme has no style '{name}'."), markup);
         }
 
+        SetAttributes(target, markup);
+    }
+
+    private static void SetAttributes(object target, Markup markup)
+    {
         foreach (var (name, value) in markup.Attributes)
         {
             var isOwn = name is "style" or "active" or "template" || name.StartsWith(Markup.NotePrefix, StringComparison.Ordinal);

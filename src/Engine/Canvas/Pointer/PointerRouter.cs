@@ -78,18 +78,22 @@ public sealed class PointerRouter
     /// <summary>Whether a tap at this point would count as the rest of a double tap on what was there before, and do nothing.</summary>
     public bool IsSpent(Vector2 point) => _taps.Miss(TakerAt(point, out _), point);
 
-    /// <summary>Clicks a widget in the player's name, unless something keeps the pointer from it.</summary>
-    public bool Click(Widget widget)
+    /// <summary>Clicks a widget for a key, which counts as a tap, unless something keeps the pointer from it.</summary>
+    public void ClickByKey(Widget widget)
     {
-        var isFree = Enabled && !_isDown && PressTargetAt(widget.WorldRect.Center) == widget;
-        if (isFree)
+        if (!Enabled)
+        {
+            _taps.Renew();
+        }
+        else if (!_isDown && PressTargetAt(widget.WorldRect.Center) == widget && _taps.Admit(widget, point: null))
         {
             Current.Position = Current.PressPosition = widget.WorldRect.Center;
             Call(widget, static (widget, pointer) => widget.OnClick(pointer));
         }
-
-        return isFree;
     }
+
+    /// <summary>Whether a grave control has come up under the finger just now, and takes no tap yet.</summary>
+    internal bool LetsRest(Button button) => _taps.LetsRest(button);
 
     private Widget? TakerAt(Vector2 point, out bool isDeaf)
     {

@@ -1,38 +1,55 @@
 namespace Engine.Canvas;
 
-/// <summary>Keeps a double tap or burst for the control that its first tap hit, whatever has appeared at that place since.</summary>
+/// <summary>
+/// Keeps a double tap or burst for the control that its first tap hit, whatever has come to lie there since, and lets a grave control rest
+/// there until the player can have read it. A press of the enter key counts as a tap, wherever the finger was.
+/// </summary>
 internal sealed class QuickTaps
 {
     private const double SpanSeconds = 0.45;
+    private const double RestSeconds = 1.1;
+    private const double LongestMissSeconds = 2;
     private const float FingerWidth = 60;
-
-    // A stall delays the taps made in it, which must not look like a pause between them.
-    private const double LongestFrame = 0.1;
 
     private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
 
-    private (Widget? Widget, int Meaning) _control;
-    private long _hitFrame;
-    private Vector2 _point = Nowhere;
-    private double _time;
-    private long _frame;
+    private Control _control;
+    private Control _missed;
+    private Moment _hit;
+    private Moment _firstMiss;
+    private Moment _last = Moment.LongAgo;
 
-    private bool IsRecent => Math.Min(Time.RealTime - _time, (Time.FrameCount - _frame) * LongestFrame) < SpanSeconds;
+    // Null after a key, which lies beneath everything.
+    private Vector2? _point = Nowhere;
 
-    /// <summary>Whether a tap at this place still belongs to the ones before it.</summary>
-    public bool GoOnAt(Vector2 point) => Vector2.Distance(point, _point) < FingerWidth && IsRecent;
+    /// <summary>Whether a tap at this place, or of the key, still belongs to the ones before it.</summary>
+    public bool GoOnAt(Vector2? point) =>
+        _last.Age < SpanSeconds && (point is not { } here || _point is not { } last || Vector2.Distance(here, last) < FingerWidth);
 
     /// <summary>Whether a tap would be meant for something else than what lies there now.</summary>
-    public bool Miss(Widget? target, Vector2 point) =>
-        GoOnAt(point) ? ControlOf(target) != _control : InterruptsGame(target) && IsRecent;
+    public bool Miss(Widget? target, Vector2? point)
+    {
+        if (target is Button button && LetsRest(button, isByKey: point is null))
+        {
+            return true;
+        }
+
+        var control = Control.Of(target);
+        var isForAnother = GoOnAt(point) ? control != _control : _last.Age < SpanSeconds && InterruptsGame(target);
+        return isForAnother && (control != _missed || _firstMiss.Age < LongestMissSeconds);
+    }
 
     /// <summary>Takes note of a press, and answers whether it is meant for what lies there.</summary>
-    public bool Admit(Widget? target, Vector2 point)
+    public bool Admit(Widget? target, Vector2? point)
     {
-        var isMeant = !Miss(target, point);
+        var (isMeant, control) = (!Miss(target, point), Control.Of(target));
         if (isMeant)
         {
-            (_control, _hitFrame) = (ControlOf(target), Time.FrameCount);
+            (_control, _hit, _missed) = (control, Moment.Now, default);
+        }
+        else if (control != _missed)
+        {
+            (_missed, _firstMiss) = (control, Moment.Now);
         }
 
         _point = point;
@@ -40,8 +57,12 @@ internal sealed class QuickTaps
         return isMeant;
     }
 
+    /// <summary>Whether a grave control has come to lie under the finger just now, and takes no tap yet.</summary>
+    public bool LetsRest(Button button, bool isByKey = false) =>
+        button.IsGrave && (HasComeUp(button, isByKey) || HasMovedIn(button)) && !Control.Of(button).DoesTheSameAs(_control);
+
     /// <summary>Counts the span from now on.</summary>
-    public void Renew() => (_time, _frame) = (Time.RealTime, Time.FrameCount);
+    public void Renew() => _last = Moment.Now;
 
     /// <summary>Counts the span from the end of a press; after a drag the next tap is a new one.</summary>
     public void EndPress(bool wasDrag)
@@ -50,20 +71,33 @@ internal sealed class QuickTaps
         _point = wasDrag ? Nowhere : _point;
     }
 
-    private static (Widget? Widget, int Meaning) ControlOf(Widget? target)
-    {
-        var control = target;
-        var meaning = new HashCode();
-        for (var widget = target; widget is not null; widget = widget.Parent as Widget)
-        {
-            (control, meaning) = widget.TakesQuickTaps ? (widget, new HashCode()) : (control, meaning);
-            meaning.Add(widget.Meaning);
-        }
+    private bool HasComeUp(Button button, bool isByKey) =>
+        button.Since.Age < RestSeconds && button.Since.Frame >= _hit.Frame
+        && (isByKey || _point is not { } point || button.Contains(point, FingerWidth) || InterruptsGame(button));
 
-        return (control, meaning.ToHashCode());
-    }
+    // A list has moved, or what lay over the button has gone.
+    private bool HasMovedIn(Button button) => _hit.Age < RestSeconds && _point is { } point && button.Contains(point);
 
     // Fingers roam over a game's ground, so whatever comes up there is not meant wherever it lies.
     private bool InterruptsGame(Widget? target) =>
-        _control.Widget is { TakesQuickTaps: true } ground && target?.ChangedFrame >= _hitFrame && !target.IsBelow(ground);
+        _control.Widget is { TakesQuickTaps: true } ground && target?.Since.Frame >= _hit.Frame && !target.IsBelow(ground);
+
+    /// <summary>What a tap hits: a widget, what it does and stands for, and the state that it is in.</summary>
+    private readonly record struct Control(Widget? Widget, int Purpose, int Meaning)
+    {
+        public static Control Of(Widget? target)
+        {
+            var (control, purpose, meaning) = (target, new HashCode(), new HashCode());
+            for (var widget = target; widget is not null; widget = widget.Parent as Widget)
+            {
+                (control, purpose, meaning) = widget.TakesQuickTaps ? (widget, default, default) : (control, purpose, meaning);
+                purpose.Add(widget is Button button ? button.Purpose : widget.Meaning);
+                meaning.Add(widget.Meaning);
+            }
+
+            return new Control(control, purpose.ToHashCode(), meaning.ToHashCode());
+        }
+
+        public bool DoesTheSameAs(Control other) => (Widget, Purpose) == (other.Widget, other.Purpose);
+    }
 }

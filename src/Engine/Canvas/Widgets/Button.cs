@@ -7,6 +7,7 @@ public class Button : Image
     private const float UpSeconds = 0.14f;
 
     private bool _isPressed;
+    private int _purpose;
     private float _depth;
     private Label? _caption;
 
@@ -19,7 +20,13 @@ public class Button : Image
     public virtual bool Interactable { get; set; } = true;
 
     /// <summary>Whether this is what its window is for, so that the enter key may press it.</summary>
-    public bool IsMain { get; set; }
+    public virtual bool IsMain { get; set; }
+
+    /// <summary>
+    /// Whether a click spends, gives up or settles something. Where it comes up under the finger, the button rests for a moment, so that
+    /// nobody presses it unread.
+    /// </summary>
+    public virtual bool IsGrave { get; set; }
 
     /// <summary>The face while not interactable; without one the button is drawn grey.</summary>
     public Sprite? DisabledSprite { get; set; }
@@ -51,11 +58,13 @@ public class Button : Image
 
     public override bool TakesPress => true;
 
-    /// <summary>A new caption makes it another button, as switching it off does; a new number in the caption does not.</summary>
-    public override int Meaning => HashCode.Combine(base.Meaning, Interactable, MeaningOf(FindCaption()?.Text ?? ""));
+    public override int Meaning => HashCode.Combine(Purpose, Interactable);
+
+    /// <summary>What the button does. A new caption makes it another one, and a new number in the caption does not.</summary>
+    protected internal virtual int Purpose => HashCode.Combine(base.Meaning, MeaningOf(FindCaption()?.Text ?? ""));
 
     /// <summary>Whether the button wears its disabled look.</summary>
-    protected virtual bool LooksDisabled => !Interactable;
+    protected virtual bool LooksDisabled => !Interactable || CanvasRoot.Main.Pointer.LetsRest(this);
 
     protected override bool FillsByDefault => Sprite is null;
 
@@ -113,6 +122,11 @@ public class Button : Image
         if (depth != _depth)
         {
             ShowDepth(depth);
+        }
+
+        if (IsGrave && _purpose != Purpose)
+        {
+            (_purpose, Since) = (Purpose, Moment.Now);
         }
     }
 

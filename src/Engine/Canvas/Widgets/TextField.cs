@@ -39,7 +39,7 @@ public class TextField : Label
 
     public Signal<string> Changed { get; } = new();
 
-    /// <summary>Raised by the enter key.</summary>
+    /// <summary>Raised by the enter key, which then leaves the caret for what comes next; with no listener it ends the typing.</summary>
     public Signal<string> Submitted { get; } = new();
 
     /// <summary>Raised whenever typing ends, by the enter key or a press elsewhere.</summary>
@@ -140,7 +140,7 @@ public class TextField : Label
         {
             Compose(input.Text);
         }
-        else if (input.Kind == InputKind.Key && (PassesOn(input.Key) || Input.Consume(input.Key)))
+        else if (input.Kind == InputKind.Key && Input.Consume(input.Key))
         {
             Press(input.Key, selects: input.Shift);
         }
@@ -177,9 +177,6 @@ public class TextField : Label
             Blur();
         }
     }
-
-    // On one line, and with nobody here to hear of it, the enter key goes on to the window's main button.
-    private bool PassesOn(Key key) => key == Engine.Key.Enter && !Wrap && Submitted.Count == 0;
 
     private void Compose(string text)
     {
@@ -235,11 +232,12 @@ public class TextField : Label
             case Engine.Key.Paste:
                 Insert(Device.Current.Clipboard.Trim('\r', '\n').ReplaceLineEndings(" "));
                 break;
-            case Engine.Key.Enter:
-                Blur();
+            case Engine.Key.Enter when Submitted.Count > 0:
                 Submitted.Raise(_value);
                 break;
-            case Engine.Key.Escape:
+            case Engine.Key.Enter when Wrap:
+                break;
+            case Engine.Key.Enter or Engine.Key.Escape:
                 Blur();
                 break;
         }

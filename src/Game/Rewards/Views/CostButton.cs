@@ -17,14 +17,20 @@ public sealed class CostButton : Button
     /// <summary>Switch it off to keep the face given in the markup; otherwise diamonds are paid on blue and all else on green.</summary>
     public bool AutoFace { get; set; } = true;
 
-    public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
+    public override bool IsMain { get => base.IsMain && !HasPrice; set => base.IsMain = value; }
 
-    /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
-    public override int Meaning => HashCode.Combine(base.Meaning, Currency);
+    public override bool IsGrave { get => base.IsGrave || HasPrice; set => base.IsGrave = value; }
+
+    public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
 
     public bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
+    /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
+    protected override int Purpose => HashCode.Combine(base.Purpose, Currency, HasPrice);
+
     protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
+
+    private bool HasPrice => Currency != 0 && _price > OperationData.Zero;
 
     private bool CostsDiamonds => Currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
 

@@ -26,7 +26,7 @@ public sealed class PartnerCard : Button
         Parts.Missing.Active = !member.possess;
         Parts.Dot.ActiveValue = member.canGrow;
         ShowCopies(Parts.Copies, Parts.CopiesText, member);
-        Toggle.Show(member.present ? "ui-btn-danger" : "ui-btn-confirm");
+        Toggle.Wear(member.present ? "undo" : "confirm");
         Parts.ToggleGlyph.Show(member.present ? "ui-glyph-minus" : "ui-glyph-plus");
     }
 }

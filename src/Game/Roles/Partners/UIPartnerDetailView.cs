@@ -58,7 +58,7 @@ public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, 
 
         Ui.Buttons.Active = !Model.Tips;
         Ui.Present.Key = Member.present ? "同伴界面文字key02" : "同伴界面文字key03";
-        Ui.Present.Show(Member.present ? "ui-btn-danger" : "ui-btn-primary");
+        Ui.Present.Wear(Member.present ? "undo" : "primary");
         Ui.Present.Interactable = Member.possess;
         Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = Member.canGrow;
     }

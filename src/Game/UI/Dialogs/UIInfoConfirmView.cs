@@ -27,7 +27,8 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
     protected override void RefreshLocalizationFunction()
     {
         ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey);
-        Dialog.Confirm.Show(Model.IsDangerous ? "ui-btn-danger" : "ui-btn-confirm");
+        Dialog.Confirm.Wear(Model.IsDangerous ? "danger" : "confirm");
+        Dialog.Confirm.IsGrave |= !Model.OnlyConfirm;
         Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "按钮取消";
         Dialog.Cancel.Active = !Model.OnlyConfirm;
     }

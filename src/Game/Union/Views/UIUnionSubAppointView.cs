@@ -27,7 +27,7 @@ public sealed class UIUnionSubAppointView : UIBaseView<UIUnionSubAppointComponen
     {
         var question = Model.Quit ? "联盟本地化key54" : Model.Dissolve ? "联盟本地化key53" : Questions[Model.ActionID];
         Ui.Info.Format(question, NickName.Literal(Model.PeopleData?.Look().DisplayName ?? ""));
-        Ui.Confirm.Show(Model.ActionID is (int)UnionJob.SecLeader or (int)UnionJob.Member ? "ui-btn-confirm" : "ui-btn-danger");
+        Ui.Confirm.Wear(Model.ActionID is (int)UnionJob.SecLeader or (int)UnionJob.Member ? "confirm" : "danger");
     }
 
     private void Confirm()

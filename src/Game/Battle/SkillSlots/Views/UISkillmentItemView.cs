@@ -19,7 +19,7 @@ public sealed class UISkillmentItemView : Button
         Parts.UpArrow.Active = skill.CanUpgrade;
         skill.ShowCopies(Parts.Copies, Parts.CopiesText);
         Toggle.Active = skill.IsOwned;
-        Toggle.Show(isEquipped ? "ui-btn-danger" : "ui-btn-confirm");
+        Toggle.Wear(isEquipped ? "undo" : "confirm");
         Parts.ToggleGlyph.Show(isEquipped ? "ui-glyph-minus" : "ui-glyph-plus");
     }
 }

@@ -25,7 +25,7 @@ public sealed class UISkillmentSelectView : UIBaseView<UISkillmentSelectComponen
         var isEquipped = Skills.ProxyLogic.IsEquiped(skill.ID);
         Ui.Info.Show(skill);
         Ui.Equip.Key = isEquipped ? "技能界面文字key04" : "技能界面文字key05";
-        Ui.Equip.Show(isEquipped ? "ui-btn-danger" : "ui-btn-primary");
+        Ui.Equip.Wear(isEquipped ? "undo" : "primary");
         Ui.Equip.Interactable = skill.IsOwned;
         Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = skill.CanUpgrade;
     }

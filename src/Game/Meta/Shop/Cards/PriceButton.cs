@@ -13,7 +13,16 @@ public sealed class PriceButton : Button
     /// <summary>Whether the button is switched off while the player is short, and says so itself.</summary>
     public bool NeedsMoney { get; set; }
 
+    public override bool IsMain { get => base.IsMain && !HasPrice; set => base.IsMain = value; }
+
+    public override bool IsGrave { get => base.IsGrave || HasPrice; set => base.IsGrave = value; }
+
     public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
+
+    /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
+    protected override int Purpose => HashCode.Combine(base.Purpose, _currency, _product);
+
+    private bool HasPrice => _currency != 0 || _product.Length > 0;
 
     private bool IsAffordable => _currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price);
 

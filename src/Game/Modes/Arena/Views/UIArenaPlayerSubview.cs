@@ -74,6 +74,6 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.Time.Text = isRecord ? TimeHelper.FormatElapsedTime(TimeHelper.GetTimeStamp_UTC() - player.attackMeTime) : "";
         Parts.Time.Active = isRecord;
         Parts.Act.Key = isRecord ? "arena_avenge" : "arena_attack";
-        Parts.Act.Show(isRecord ? "ui-btn-danger" : "ui-btn-confirm");
+        Parts.Act.Wear(isRecord ? "danger" : "confirm");
     }
 }

@@ -3,9 +3,9 @@ namespace Game.Modes.Lord;
 /// <summary>Another player in a list of the lord screens: their leader, their power against the player's, and one thing to do.</summary>
 public sealed class RivalRow : Image
 {
-    public const string Attack = "ui-btn-primary";
-    public const string Hostile = "ui-btn-danger";
-    public const string Peaceful = "ui-btn-secondary";
+    public const string Attack = "primary";
+    public const string Hostile = "danger";
+    public const string Peaceful = "secondary";
 
     public const string ConquerIcon = "icon-sword";
     public const string RevoltIcon = "icon-sk-horn";
@@ -47,13 +47,13 @@ public sealed class RivalRow : Image
         Parts.Line.Text = text;
     }
 
-    public void ShowAction(string key, string face, Action action, string? icon = null)
+    public void ShowAction(string key, string style, Action action, string? icon = null)
     {
         ShowNote("");
         _action = action;
         Parts.Act.Active = true;
         Parts.Act.Key = key;
-        Parts.Act.Show(face);
+        Parts.Act.Wear(style);
         Parts.ActIcon.Active = icon != null;
         Parts.ActIcon.Show(icon);
     }
