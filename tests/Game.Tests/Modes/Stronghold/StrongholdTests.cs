@@ -23,7 +23,7 @@ public sealed class StrongholdTests : LevelTest
     [Fact]
     public void AHeroSentToAnAltarGathersStarsThatRaiseIt_AndTheWayBackLeadsToTheCastle()
     {
-        Tap("hud_1/Add", $"{Rumbo}/Card", "Recall", "UIStrongholdSelectView/Close");
+        Tap("hud_1/Add", $"{Rumbo}/Card", "Recall");
         var altar = Altars.GetFirstEntity();
         Assert.Equal((Rumbo, true), (altar.troopId, altar.HaveBuff_E()));
 

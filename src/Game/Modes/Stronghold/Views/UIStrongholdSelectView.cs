@@ -33,7 +33,7 @@ public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectCompon
             troop.Root.button.Clicked.Set(() => Select(role.RoleID));
         });
         Ui.Recall.Key = isTroop ? "祭祀派遣按钮文字2" : "祭祀派遣按钮文字1";
-        Ui.Recall.Show(isTroop ? "ui-btn-danger" : "ui-btn-primary");
+        Ui.Recall.Wear(isTroop ? "danger" : "primary");
         Ui.Recall.RestsFor(_selected == 0 ? "rest_choose" : RoleProxy.GetInstance().IsOwnThisRole(_selected) ? null : "prop_not_owned");
     }
 
@@ -48,12 +48,12 @@ public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectCompon
         if (Runtime.GetTroopEntity(_selected) is { } served)
         {
             served.SetTroop(0);
-        }
-        else
-        {
-            Model.entity.SetTroop(_selected);
+            RefreshLocalizationFunction();
+            return;
         }
 
-        RefreshLocalizationFunction();
+        // The same button would call the hero back.
+        Model.entity.SetTroop(_selected);
+        CloseSelf();
     }
 }

@@ -23,12 +23,10 @@ public sealed class UIShop_SummonView : ScrollView
         MSG_SUMMON_AD_CD.Listen(scope, (propType, _) => ItemOf(propType)?.ShowVideo());
         if (ItemOf(guideClickPropType) is { } item)
         {
+            // At once, since a price that scrolls under a finger is paid by its next tap.
+            Offset = OffsetCentering(item);
             scope.Defer(item.StopPointing);
-            scope.After(GuideDelayMilliseconds, () =>
-            {
-                item.PointAtSummon();
-                this.StartSlide(item);
-            });
+            scope.After(GuideDelayMilliseconds, item.PointAtSummon);
         }
     }
 
