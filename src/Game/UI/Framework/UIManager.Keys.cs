@@ -5,8 +5,10 @@ public sealed partial class UIManager
 {
     private bool TakesKeys => !InTutorial && CanvasRoot.Main.Pointer.Enabled;
 
+    // A window that shows no way out, as during a draw, keeps the keys from those behind it all the same.
     private UIBaseView? Frontmost =>
-        _active.Where(view => view.UIPanelState == UIPanelState.Open && (view.CanBeDismissed || view.HasBackdrop))
+        _active.Where(view =>
+                view.UIPanelState == UIPanelState.Open && (view.CanBeDismissed || view.HasBackdrop || view.Config.CoversField))
             .OrderBy(view => view.ShownLayer)
             .LastOrDefault();
 
@@ -30,9 +32,9 @@ public sealed partial class UIManager
             ActFor(view, WayBackFrom(view));
         }
 
-        if (Input.WasPressed(Key.Enter) && TakesKeys && MainButtons is [var main] && CanvasRoot.Main.Pointer.Click(main))
+        if (Input.WasPressed(Key.Enter) && !InTutorial && MainButtons is [var main])
         {
-            Input.Consume(Key.Enter);
+            CanvasRoot.Main.Pointer.ClickByKey(main);
         }
     }
 }

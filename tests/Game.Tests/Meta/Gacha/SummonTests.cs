@@ -39,6 +39,23 @@ public sealed class SummonTests : GrowthTest
         Assert.Equal((11, 1600), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
     }
 
+    [Fact]
+    public void TheEscapeKeyEndsTheAutomaticSummonAndClosesNothingBehindIt()
+    {
+        VisitGearMachine(diamonds: 5000);
+        Tap("Summon1/Large");
+        Game.Host.Press(Key.Escape);
+        Game.Play(3);
+        Tap("Auto");
+        Game.Host.Press(Key.Escape);
+        Game.Play(10);
+        Assert.Equal((70, 4100), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
+        Assert.Equal((true, true), (Views.PanelIsOpen<UISummonResultView>(), Views.PanelIsOpen<UIShopView>()));
+
+        Game.Host.Press(Key.Escape);
+        Assert.Equal((false, true), (Views.PanelIsOpen<UISummonResultView>(), Views.PanelIsOpen<UIShopView>()));
+    }
+
     [Theory]
     [InlineData(0, false, "Large")]
     [InlineData(900, true, "Large")]

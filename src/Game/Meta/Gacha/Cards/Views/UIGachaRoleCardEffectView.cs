@@ -9,6 +9,8 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
     private const float WhirlDegrees = 1260;
     private const int CardCount = 10;
 
+    public override bool CanBeDismissed => true;
+
     public override UIModel CreateSample() => new UIGachaRoleCardEffectModel(SampleRewards.Create());
 
     protected override void OnLoadedFunction()

@@ -19,6 +19,8 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     private float _wait;
     private bool _isRevealing;
 
+    public override bool CanBeDismissed => Auto.AutoSummoning || !_isRevealing;
+
     private static SummonSystem Summons => SummonSystem.GetInstance();
 
     private static AutoSummonFunction Auto => Summons.autoSummonFunction;
@@ -55,7 +57,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
         {
             Auto.StopAutoSummon();
         }
-        else if (!_isRevealing)
+        else
         {
             CloseSelf();
         }
