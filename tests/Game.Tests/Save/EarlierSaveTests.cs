@@ -14,18 +14,16 @@ public sealed class EarlierSaveTests
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AnEarlierBuildsSaveGoesOnLoading(bool onlyTheServerHasIt)
+    [InlineData("nothing")]
+    [InlineData("QV_SAVES-*")]
+    [InlineData("server.db")]
+    public void AnEarlierBuildsSaveGoesOnLoading(string lost)
     {
         using var game = TestGame.Boot(MinutesLater, folder =>
         {
             using var data = typeof(EarlierSaveTests).Assembly.GetManifestResourceStream("played-game.zip")!;
             ZipFile.ExtractToDirectory(data, folder);
-            if (onlyTheServerHasIt)
-            {
-                File.Delete(Directory.GetFiles(folder, $"{RTSManager.SAVE_BUNDLE_KEY}-*", SearchOption.AllDirectories).Single());
-            }
+            Array.ForEach(Directory.GetFiles(folder, lost, SearchOption.AllDirectories), File.Delete);
         });
 
         Assert.Equal("Biscuit", PlayerInfoProxy.GetInstance().NickName);
