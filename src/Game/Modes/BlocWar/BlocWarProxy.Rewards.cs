@@ -30,6 +30,13 @@ public sealed partial class BlocWarProxy
 
     public int GetMinReceiveGroupProgressRewardId() => FirstOpenStep(BlocWarLadder.Faction);
 
+    /// <summary>The steps that have been reached and not been taken, which are taken together.</summary>
+    public List<RewardProgressTable> DueSteps(BlocWarLadder ladder)
+    {
+        var progress = Progress(ladder);
+        return [.. BlocWarTableDatas.Steps(ladder).Where(step => step.Require <= progress && !ReceiveDoneProgressReward(step.ID))];
+    }
+
     public bool CanReceiveProgressReward() => IsStepDue(BlocWarLadder.Personal);
 
     public bool CanReceiveGroupProgressReward(bool checkTimes)
@@ -127,12 +134,7 @@ public sealed partial class BlocWarProxy
     private int FirstOpenStep(BlocWarLadder ladder) =>
         BlocWarTableDatas.Steps(ladder).FirstOrDefault(step => !ReceiveDoneProgressReward(step.ID))?.ID ?? -1;
 
-    private bool IsStepDue(BlocWarLadder ladder)
-    {
-        var progress = Progress(ladder);
-        return Data.Id > 0
-            && BlocWarTableDatas.Steps(ladder).Any(step => step.Require <= progress && !ReceiveDoneProgressReward(step.ID));
-    }
+    private bool IsStepDue(BlocWarLadder ladder) => Data.Id > 0 && DueSteps(ladder).Count > 0;
 
     private static DropResult Pay(List<int> drops) =>
         DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(drops, CurrencyObtainPass.阵营活动));
@@ -140,8 +142,7 @@ public sealed partial class BlocWarProxy
     /// <summary>Notes the steps that are due as taken, and answers what they are to pay.</summary>
     private List<int> TakeSteps(BlocWarLadder ladder)
     {
-        var progress = Progress(ladder);
-        var due = BlocWarTableDatas.Steps(ladder).Where(step => step.Require <= progress && !ReceiveDoneProgressReward(step.ID)).ToList();
+        var due = DueSteps(ladder);
         due.ForEach(step => Data.ProgressReward.Add(step.ID));
         return due.ConvertAll(step => step.DropID);
     }

@@ -2,6 +2,7 @@ using Game.Events.Activities;
 using Game.Events.RiRe;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
+using Game.Modes.BlocWar;
 using Game.Modes.Dungeons;
 using Game.Modes.Fishing;
 using Game.Modes.Lord;
@@ -173,6 +174,15 @@ public sealed partial class BoughtOnScreenTests
             },
             Short = "1001-80 1004+300",
             Unnamed = "450",
+        },
+        ["The medals of a clash"] = new(
+            nameof(UIBlocWarMainView), "Progress", "1001+25 1008+80 1090+3 1091+1", Limit: 1)
+        {
+            Prepare = static test =>
+            {
+                test.Unlock(SystemIds.BlocWar);
+                Give(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, 10);
+            },
         },
         ["A bang for the stomp"] = new(nameof(UIMonsterStompGameMainView), "Bang" + Agree, "1064-25")
         {

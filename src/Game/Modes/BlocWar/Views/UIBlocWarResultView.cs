@@ -55,6 +55,6 @@ public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, 
         var step = BlocWarTableDatas.GetProgressLevel(_shownProgress);
         Ui.Progress.Value = (float)(_shownProgress - step.Start) / (step.Require - step.Start);
         Ui.ProgressText.Text = $"{Localization.Format("阵营争锋进度奖励")}: {_shownProgress}/{step.Require}";
-        Ui.ProgressAward.Show(DropSystem.GetInstance().GetPossibleDrop(step.DropID).Items[0]);
+        Ui.ProgressAward.ShowDrop(step.DropID);
     }
 }
