@@ -70,7 +70,7 @@ public sealed class MiniGames(HeadlessHost host)
             }
 
             (won, tries) = heap.IsWin() ? (won + 1, -1) : (won, tries);
-            SheepSystem.GetInstance().Settle();
+            SheepSystem.GetInstance().EndIfDecided();
             Return();
         }
 

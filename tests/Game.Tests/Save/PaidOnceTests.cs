@@ -413,11 +413,11 @@ public sealed class PaidOnceTests : ContestTest
         for (var day = 0; day <= 60; day++)
         {
             TimeProxy.GetInstance().AddPlayedDays();
-            Assert.False(DealBook.Settle("mail kept"));
+            Assert.False(DealBook.TryBook("mail kept"));
             DealBook.Forget();
         }
 
-        Assert.Equal((0, false, true), (paid.Count(), DealBook.Settle("mail kept"), DealBook.Settle("mail gone")));
+        Assert.Equal((0, false, true), (paid.Count(), DealBook.TryBook("mail kept"), DealBook.TryBook("mail gone")));
     }
 
     // One that goes is thrown away by a second request.

@@ -30,7 +30,7 @@ public static class ManorPurse
     }
 
     /// <summary>Pays what the period owes; gains fly from the point, if there is one.</summary>
-    public static List<DropResultItem> Settle(Vector2? from = null)
+    public static List<DropResultItem> PayOwed(Vector2? from = null)
     {
         var changes = ManorProxy.CurrentStorageHelper.TakeOwed().ConvertAll(debt => Pay(debt.Key, debt.Value));
         if (from is { } point)

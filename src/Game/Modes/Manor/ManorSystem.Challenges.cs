@@ -106,7 +106,7 @@ public sealed partial class ManorSystem
             // The answer comes too late to be shown. A player who has left is paid at the next visit, where it counts for the ranking.
             if (_isEntered)
             {
-                ManorPurse.Settle();
+                ManorPurse.PayOwed();
             }
 
             endTurn?.Invoke();

@@ -153,7 +153,7 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
         Period.SwitchActivityID(period.ActivityID);
 
         // What was won in a game that was closed before it was shown counts as well.
-        var won = ManorPurse.Settle().Where(change => change is { ID: CURRENCY_TYPE_MANOR_COIN, Count: > 0 }).Sum(change => change.Count);
+        var won = ManorPurse.PayOwed().Where(change => change is { ID: CURRENCY_TYPE_MANOR_COIN, Count: > 0 }).Sum(change => change.Count);
         if (!CountsGains)
         {
             AddScore(won);

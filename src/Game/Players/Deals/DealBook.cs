@@ -18,24 +18,24 @@ public static class DealBook
     {
         var deal = Touch(name);
         deal.IsOpen = true;
-        RTSManager.GetInstance().SaveBeforeDeeds();
+        RTSManager.GetInstance().HoldDeedsUntilSaved();
         return deal;
     }
 
     public static RTSDeal? FindOpen(string name) => Deals.GetValueOrDefault(name) is { IsOpen: true } deal ? deal : null;
 
     /// <summary>Whether the deal has been booked.</summary>
-    public static bool IsSettled(string name) => Deals.GetValueOrDefault(name) is { IsOpen: false };
+    public static bool IsBooked(string name) => Deals.GetValueOrDefault(name) is { IsOpen: false };
 
     /// <summary>True once: the deal is to be booked now. The server is asked for nothing more until that is on the disk.</summary>
-    public static bool Settle(string name)
+    public static bool TryBook(string name)
     {
-        var isDue = !IsSettled(name);
+        var isDue = !IsBooked(name);
         var deal = Touch(name);
         if (isDue)
         {
             deal.IsOpen = false;
-            RTSManager.GetInstance().SaveBeforeDeeds();
+            RTSManager.GetInstance().HoldDeedsUntilSaved();
         }
 
         return isDue;
@@ -48,13 +48,13 @@ public static class DealBook
     public static List<string> FindAllOpen(string beginning) =>
         [.. Deals.Where(deal => deal.Value.IsOpen && deal.Key.StartsWith(beginning, StringComparison.Ordinal)).Select(deal => deal.Key)];
 
-    /// <summary>Takes over what a save from before the book calls settled.</summary>
-    public static void TakeOver(KwdDictionary<string, bool> settled, Func<string, string> nameOf)
+    /// <summary>Takes over what had been booked in a save from before there was a book.</summary>
+    public static void TakeOver(KwdDictionary<string, bool> booked, Func<string, string> nameOf)
     {
-        foreach (var key in settled.Keys().ToList())
+        foreach (var key in booked.Keys().ToList())
         {
-            Settle(nameOf(key));
-            settled.Remove(key);
+            TryBook(nameOf(key));
+            booked.Remove(key);
         }
     }
 

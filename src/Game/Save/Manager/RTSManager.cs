@@ -47,9 +47,9 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     public void WhenSaved(Action then) => _pump?.WhenSaved(then);
 
     /// <summary>The server is asked to do nothing more before what has changed by now is on the disk.</summary>
-    public void SaveBeforeDeeds() => _pump?.SaveBeforeDeeds();
+    public void HoldDeedsUntilSaved() => _pump?.HoldDeedsUntilSaved();
 
-    /// <summary>Calls back at once, unless <see cref="SaveBeforeDeeds"/> has something to wait for.</summary>
+    /// <summary>Calls back at once, unless <see cref="HoldDeedsUntilSaved"/> has something to wait for.</summary>
     public void WhenDeedsMayGo(Action then)
     {
         if (_pump == null)

@@ -37,7 +37,7 @@ internal sealed class SavePump(
     /// <summary>Saves without delay, and calls back once whatever has changed by now is on the disk.</summary>
     public void WhenSaved(Action then) => _waiters.Add(then);
 
-    public void SaveBeforeDeeds()
+    public void HoldDeedsUntilSaved()
     {
         _unsavedNotes++;
         WhenSaved(() => _unsavedNotes--);

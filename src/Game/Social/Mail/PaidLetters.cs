@@ -11,7 +11,7 @@ public static class PaidLetters
     public static bool Pay<T>(
         IEnumerable<T> received, Func<T, string> dealOf, Func<T, IEnumerable<DropResultItem>> goodsOf, CurrencyObtainPass reason)
     {
-        var owed = received.Where(letter => DealBook.Settle(dealOf(letter))).ToList();
+        var owed = received.Where(letter => DealBook.TryBook(dealOf(letter))).ToList();
         if (owed.Count == 0)
         {
             return false;

@@ -12,8 +12,8 @@ public abstract partial class UIBaseView
     /// </summary>
     protected virtual long CurrentRun => _featureRun?.Invoke() ?? EventRun.Always;
 
-    /// <summary>Whether the screen may still open with these arguments; <see cref="OnRunEnded"/> then takes the opening's place.</summary>
-    internal bool IsInTime(UIModel? args)
+    /// <summary>Takes the arguments of an opening. If their run is over, <see cref="OnRunEnded"/> takes the opening's place.</summary>
+    internal bool TryEnterRun(UIModel? args)
     {
         if (!Accepts(args))
         {

@@ -78,7 +78,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         args?.enterQueueState = UIModel.EnterQueueState.None;
-        if (view.CheckOpenCondition() && !(IsElsewhere && LeadsOn(view)) && view.IsInTime(args))
+        if (view.CheckOpenCondition() && !(IsElsewhere && LeadsOn(view)) && view.TryEnterRun(args))
         {
             Show(view, args);
         }

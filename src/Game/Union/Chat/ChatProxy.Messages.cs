@@ -29,7 +29,7 @@ public sealed partial class ChatProxy
     public void OnHelp(UnionTechUpgradeInfo request, Vector2 from)
     {
         // Noted until it is paid: if the answer gets lost, the standing of the request tells whether the help has counted.
-        if (!DealBook.IsSettled(DealOf(request.msgText)))
+        if (!DealBook.IsBooked(DealOf(request.msgText)))
         {
             DealBook.Open(DealOf(request.msgText));
         }
@@ -200,7 +200,7 @@ public sealed partial class ChatProxy
 
     private void PayHelp(string id, Vector2 from)
     {
-        if (DealBook.Settle(DealOf(id)))
+        if (DealBook.TryBook(DealOf(id)))
         {
             CoinProxy.GetInstance().AddCoinWithAnimation(
                 UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);

@@ -55,7 +55,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
     public void Update() => _res?.Update();
 
     /// <summary>Ends the level if the last move has decided it.</summary>
-    public void Settle()
+    public void EndIfDecided()
     {
         if (levelData?.IsOver() != true || Result != null)
         {
@@ -86,7 +86,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         CoinProxy.GetInstance().TrySpend(prop, 1, CurrencyObtainPass.zazu_使用道具);
         MSG_PURCHASE_EVENT_SHEEP_USE_PROPERTY.Post(1);
         BIEventHelper.SendSheepUsingProp(levelData!.levelId, prop);
-        Settle();
+        EndIfDecided();
     }
 
     // A loss has always been sent as a text, and a level that is left by its number on the ladder, not by that of its heap.

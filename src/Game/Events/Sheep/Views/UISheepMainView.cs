@@ -34,7 +34,7 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
     {
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UISheepPropsHelperView>());
         Ui.Meadow.PointerDown.Add(_ => Ui.Board.OnClick());
-        Ui.Board.Moved.Add(() => Game.Settle());
+        Ui.Board.Moved.Add(() => Game.EndIfDecided());
         Ui.Board.Rested.Add(() =>
         {
             ShowProgress();

@@ -54,7 +54,7 @@ public static class ManorItemLogic
             SuperDoubling => OnDoubling(square),
             _ => (object?)null,
         };
-        ManorPurse.Settle().ForEach(change => Board.Paid.Raise((square.Cell(), change)));
+        ManorPurse.PayOwed().ForEach(change => Board.Paid.Raise((square.Cell(), change)));
     }
 
     public static void OnClick(RTSManorItem square)

@@ -190,7 +190,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
     {
         yield return Wait.Seconds(HopSeconds);
         var fight = outcome as ManorChallenge_PostBattleData;
-        ManorPurse.Settle().ForEach(change => Paid.Raise((fight?.manorItemCoord ?? Period.GetRolePos(), change)));
+        ManorPurse.PayOwed().ForEach(change => Paid.Raise((fight?.manorItemCoord ?? Period.GetRolePos(), change)));
         if (outcome is ManorContexts { Spoils: { } spoils })
         {
             UICommonTools.ShowRewards(spoils);

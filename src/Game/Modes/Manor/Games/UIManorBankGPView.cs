@@ -61,7 +61,7 @@ public sealed class UIManorBankGPView : UIBaseView<UIManorBankGPComponents, UIMa
         {
             var line = Ui.Prizes[Model.Prizes[^1] - 1].Root;
             line.Bump();
-            ManorPurse.Settle(line.Position);
+            ManorPurse.PayOwed(line.Position);
             OpenScope.After(LingerMilliseconds, CloseSelf);
         }
     }

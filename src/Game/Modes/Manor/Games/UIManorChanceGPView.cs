@@ -45,7 +45,7 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
             Ui.Front.Active = Ui.Card.Interactable = true;
             Ui.Card.Means(Ui.Front.Active);
             Ui.Turner.TweenScale(Vector2.One, HalfFlipSeconds).OwnedBy(OpenScope);
-            ManorPurse.Settle(Ui.Card.Position);
+            ManorPurse.PayOwed(Ui.Card.Position);
         });
     }
 }

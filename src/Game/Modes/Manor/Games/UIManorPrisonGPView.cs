@@ -69,7 +69,7 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
         Ui.Prisoner.PlayOnce(Model.victory ? "cheer" : "hit");
         Ui.FinalReward.PopIn(from: 0.5f).OwnedBy(OpenScope).OnComplete(() =>
         {
-            ManorPurse.Settle(Ui.FinalCoin.Position);
+            ManorPurse.PayOwed(Ui.FinalCoin.Position);
             OpenScope.After(LingerMilliseconds, CloseSelf);
         });
     }

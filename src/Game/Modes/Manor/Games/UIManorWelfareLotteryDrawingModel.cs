@@ -13,5 +13,5 @@ public sealed class UIManorWelfareLotteryDrawingModel(bool isWon, int drawn, lon
 
     public int Odds { get; init; } = 1;
 
-    public override void OnDropped() => ManorPurse.Settle();
+    public override void OnDropped() => ManorPurse.PayOwed();
 }

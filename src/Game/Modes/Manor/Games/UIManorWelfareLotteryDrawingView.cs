@@ -26,7 +26,7 @@ public sealed class UIManorWelfareLotteryDrawingView : UIBaseView<UIManorWelfare
         Ui.Ball.Active = true;
         Ui.Ball.PopIn(from: 0.1f);
         SoundManager.GetInstance().PlayOneshotSound(Model.win ? "wheel-win" : "wheel-stop");
-        ManorPurse.Settle(Ui.Jackpot.Position);
+        ManorPurse.PayOwed(Ui.Jackpot.Position);
         OpenScope.After(LingerMilliseconds, CloseSelf);
         if (Model.win)
         {
