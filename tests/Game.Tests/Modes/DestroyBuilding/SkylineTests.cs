@@ -52,11 +52,13 @@ public sealed class SkylineTests : ContestTest
         Views.Open<UIDestroyBuildingView>();
         Game.Play(1);
         Game.Network.Requests.Clear();
+        Game.Network.Overrides["destroyrank"] = TestNetwork.Refusal;
 
         Sleep(24);
         Game.Play(1);
 
         Assert.Contains("destroyrank", Game.Network.Requests);
+        Assert.Equal("----", Trial.RankText);
     }
 
     [Fact]

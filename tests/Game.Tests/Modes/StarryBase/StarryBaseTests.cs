@@ -26,6 +26,17 @@ public sealed class StarryBaseTests : ContestTest
     private static int Hero => RoleProxy.GetInstance().CurrentRoleID;
 
     [Fact]
+    public void ARobotsProfileTellsThePowerThatItHasInTheRoom()
+    {
+        foreach (var robot in Visit.roomData.RobotList.Values.Take(3))
+        {
+            PvpPlayerInfo.Request(robot.UserId, RankType.STARRYBASE);
+            Game.Play(1);
+            Assert.Equal(((OperationData)robot.RoleFightData!).Round().ToString(), Game.TextOf("UIPlayerInfoView/Power"));
+        }
+    }
+
+    [Fact]
     public void AStarIsPaidOnceEvenIfTheReplyIsLostAndTheSeasonEndsWithAPrize()
     {
         OpenStar(Visit.SearchResult(4)[0]);
