@@ -59,6 +59,7 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
         {
             transition.EntryParameter = parameter;
             TransferTarget = id;
+            HoldTapsOnTheWayTo(id);
         }
     }
 
@@ -104,6 +105,7 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
         if (MayLeadTo(id))
         {
             _requests[id] = parameter;
+            HoldTapsOnTheWayTo(id);
         }
     }
 
@@ -118,6 +120,15 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
 
         UIManager.GetInstance().Close<UICutSceneView>();
     }));
+
+    // The machine takes its next step only after the input of the next frame, in which the same button would start another fight.
+    private void HoldTapsOnTheWayTo(int id)
+    {
+        if (StateMachine?.CurrentState == this && Transitions.Any(transition => transition.ToState?.StateID == id))
+        {
+            Scope.Add(UIManager.GetInstance().HoldTaps());
+        }
+    }
 
     // An answer that arrives when its asker's place is left takes nobody into a mode.
     private bool MayLeadTo(int id) => !UIManager.GetInstance().IsElsewhere || StateMachine?.GetState(id) is not ModeState;

@@ -1,4 +1,7 @@
 using Game.Debug;
+using Game.Modes.Arena;
+using Game.Modes.Lord;
+using Server.Lord;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -69,6 +72,37 @@ public sealed class HastyTapTests
         }
 
         Assert.Equal((true, 2 * spent[0]), (spent[0] > 0, spent[1]));
+    }
+
+    /// <summary>The second tap comes in the frame between the answer and the fight's replay.</summary>
+    [Theory]
+    [InlineData("pvpfight", "UIArenaChallengeView/Act")]
+    [InlineData("lordfight", "UILordPlayerInfoView/Act")]
+    public void ATapOnTheWayIntoAFightStartsNoOther(string api, string button)
+    {
+        using var game = TestGame.Boot(SheepWeek);
+        BecomeRich(game);
+        ArenaProxy.GetInstance().Data.FirstLogin = LordProxy.GetInstance().Data.FirstLogin = false;
+        var me = long.Parse(User.UserID);
+        var free = game.Network.Backend.Get<LordStore>().Visit(
+            me, (realm, _) => realm.Near(me, other => realm.LordOf(other) == 0).First());
+        UIManager.GetInstance().Open<UIArenaChallengeView>();
+        if (api == "lordfight")
+        {
+            LordProxy.GetInstance().ShowRelation(new ServerRank { Uid = $"{free}" });
+        }
+
+        game.Play(2);
+        var place = game.Host.Require<Widget>(button).WorldRect.Center;
+        MSG_GAMESTATE_GOTO_STORY.Listen(SingletonManager.GameScope, _ =>
+        {
+            Input.Post(new InputEvent(InputKind.PointerDown, place));
+            Input.Post(new InputEvent(InputKind.PointerUp, place));
+        });
+        game.Host.TapHastily(place);
+        game.UntilState(GAME_STATE_STORY);
+        game.Play(2);
+        Assert.Equal(1, game.Network.Requests.Count(request => request == api));
     }
 
     private static string OutcomeOf(string way, int taps, double interval)
