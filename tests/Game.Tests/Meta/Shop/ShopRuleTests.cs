@@ -255,13 +255,17 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
-    public void ADoubleTapRefreshesOnceAndTheWarsLimitsCannotBeRefreshed()
+    public void TwoTapsWithinASecondRefreshOnceAndTheWarsLimitsCannotBeRefreshed()
     {
         var blue = ShopProxy.GetInstance().GetBlueDiamdondShopData();
         SystemManagement.GetInstance().OpenSystemByGM();
         Open<UIShopView>(new UIShopModel(-1, ShopTab.BlueDiamonds, false));
-        Game.Host.TapHastily("UIShopView/Renew");
+        Give(Blue, 1000);
+        Game.Host.TapHastily("UIShopView/Renew", taps: 2, interval: 0.9);
         Assert.Equal(1, blue.RefreshCount);
+        Game.Play(1);
+        Game.Host.TapHastily("UIShopView/Renew");
+        Assert.Equal(2, blue.RefreshCount);
 
         Manager.CloseAll();
         BlocWarProxy.GetInstance().CheckActivity();

@@ -3,7 +3,11 @@ namespace Game.Meta;
 /// <summary>A whole currency shop: the time to its renewal, the refresh button and the wares. Put it into a scroll view.</summary>
 public sealed class PVPShopPanel : Column
 {
+    // New wares are worth a look before they are paid to go.
+    private const double SecondsBetweenRefreshes = 1;
+
     private PVPShop? _shop;
+    private double _refreshedAt = double.NegativeInfinity;
     private long _shownSeconds;
 
     /// <summary>The shelves before this one are not shown.</summary>
@@ -75,8 +79,9 @@ public sealed class PVPShopPanel : Column
 
     private void Refresh(PVPShop shop)
     {
-        if (shop.RefreshWare())
+        if (Time.RealTime - _refreshedAt >= SecondsBetweenRefreshes && shop.RefreshWare())
         {
+            _refreshedAt = Time.RealTime;
             shop.RandomWare(refresh: true);
             Show(shop);
             Parts.Stall.Cascade();
