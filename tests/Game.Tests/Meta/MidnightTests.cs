@@ -1,4 +1,5 @@
 using Game.Modes.DestroyBuilding;
+using Game.Modes.Fishing;
 using Game.Modes.Towers;
 using static Game.Config.GameConstants;
 
@@ -91,6 +92,33 @@ public sealed class MidnightTests : GrowthTest
             var labels = Views.GetPanelView(name)!.Root!.GetAllBelow<Label>();
             return [.. labels.Where(label => label.ActiveInTree).Select(label => label.Text)];
         }
+    }
+
+    [Theory]
+    [InlineData("UIActivityWeeklyView")]
+    [InlineData("UIFishPondView")]
+    [InlineData("UIFishPondVipView")]
+    [InlineData("UIFishShopView")]
+    public void AScreenLeftOpenStaysWhereThePlayerHasTurnedIt(string name)
+    {
+        Game.OwnEverything();
+        Views.OpenSample(name);
+        Game.Play(1);
+        var root = Views.GetPanelView(name)!.Root!;
+        var pager = root.GetBelow<PondPager>();
+        if (pager != null)
+        {
+            Tap(Game.IsShown($"{name}/Forth") ? $"{name}/Forth" : $"{name}/Back");
+        }
+
+        var lists = root.GetAllBelow<ScrollView>().Where(list => list.ActiveInTree).ToList();
+        lists.ForEach(list => list.Progress = Vector2.One / 2);
+        Game.Play(1);
+        var before = Place();
+        PassMidnight();
+        Assert.Equal(before, Place());
+
+        string Place() => $"{pager?.Pond.ID} {string.Join(' ', lists.Select(list => list.Offset))}";
     }
 
     private void WatchOverMidnight(string offer)

@@ -46,10 +46,12 @@ public abstract partial class UIBaseView
         }
     }
 
-    /// <summary>Fills the screen and its open pages with what the new day brings.</summary>
+    /// <summary>Fills the screen and its open pages with what the new day brings, where the player is reading.</summary>
     internal void ShowNewDay()
     {
+        var places = Root!.GetAllBelow<ScrollView>().Select(list => (List: list, list.Offset)).ToList();
         RefreshLocalizationFunction();
+        places.ForEach(place => place.List.Offset = place.Offset);
         foreach (var page in _attached)
         {
             if (page.IsOpen)

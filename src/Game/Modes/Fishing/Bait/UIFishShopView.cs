@@ -9,11 +9,12 @@ public sealed class UIFishShopView : UIBaseView<UIFishShopComponents>
 
     protected override void OnOpenFunction()
     {
+        Ui.Pager.StartAt(FishingHud.PondInMind);
         ShopSystem.GetInstance().CheckShlef(ShelfID);
         BIEventHelper.SendFishSop(BIEventEnum.eFishShopStep.EnterFishShop);
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(FishingHud.PondInMind);
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Refresh();
 
     private static int PondOf(ShopPackage package) =>
         Rows<FishBaitTableData>.Get(DropSystem.GetInstance().GetPossibleDrop(package.goodsID).Items[0].ID).Ground;

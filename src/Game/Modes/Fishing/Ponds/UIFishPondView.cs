@@ -15,10 +15,15 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         Ui.Go.Clicked.Add(CheckTackle);
     }
 
-    // The boat may go on fishing behind the screen.
-    protected override void OnOpenFunction() => OpenScope.EverySecond(ShowConditions);
+    protected override void OnOpenFunction()
+    {
+        Ui.Pager.StartAt(Model.Pond);
 
-    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond);
+        // The boat may go on fishing behind the screen.
+        OpenScope.EverySecond(ShowConditions);
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Refresh();
 
     private void ShowPond()
     {

@@ -19,7 +19,9 @@ public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents, UIFi
         });
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond, onlyUnlocked: true);
+    protected override void OnOpenFunction() => Ui.Pager.StartAt(Model.Pond, onlyUnlocked: true);
+
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Refresh();
 
     private static string Percent(int column) => UIHelper.FormatPercent(FishBaseConfig.Float(FishParameter.PondVip, column), "0");
 

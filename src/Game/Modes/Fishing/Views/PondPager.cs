@@ -14,12 +14,16 @@ public sealed class PondPager : Widget
 
     private PondPagerComponents Parts => field ??= PondPagerComponents.Bind(this);
 
-    public void Show(FishingLevelConfig pond, bool onlyUnlocked = false)
+    /// <summary>Says where a screen begins; it is shown by the next <see cref="Refresh"/>.</summary>
+    public void StartAt(FishingLevelConfig pond, bool onlyUnlocked = false)
     {
         _ponds = [.. DataCenter.FishingLevelsConfigData.Data.Values
             .Where(each => !onlyUnlocked || each == pond || FishPondProxy.GetInstance().IsUnlocked(each.ID))];
-        Turn(_ponds.IndexOf(pond));
+        _index = _ponds.IndexOf(pond);
     }
+
+    /// <summary>Shows the pond that the player has turned to anew.</summary>
+    public void Refresh() => Turn(_index);
 
     private static bool HasNews(IEnumerable<FishingLevelConfig> ponds) =>
         ponds.Any(pond => FishPondProxy.GetInstance().Unseen.Contains(pond.ID));

@@ -6,6 +6,8 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
     private const int TiersInAGroup = 3;
     private const int PrizesShown = 3;
 
+    private int _tier;
+
     protected override UIStarryBaseTierHonorModel DefaultModel => new(StarryBaseProxy.GetInstance().CurrentTier);
 
     protected override void OnLoadedFunction()
@@ -17,7 +19,8 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
 
     protected override void OnOpenFunction()
     {
-        var group = (Model.Tier - 1) / TiersInAGroup;
+        _tier = Model.Tier;
+        var group = (_tier - 1) / TiersInAGroup;
         (Ui.NowLow.Active, Ui.NowHigh.Active) = (group == 0, group == 1);
     }
 
@@ -29,7 +32,7 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
             item.Stage.Show($"{tier.Icon}_a");
             item.Title.Key = tier.NameKey;
         });
-        RefreshMsgPanel(Model.Tier);
+        RefreshMsgPanel(_tier);
     }
 
     protected override void OnOpenAnimationDoneFunction() => Ui.Medals.SlideToTarget(Model.Tier - 1);
@@ -38,6 +41,7 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
 
     private void RefreshMsgPanel(int tier)
     {
+        _tier = tier;
         var row = Rows<StarryTier>.Find(tier);
         Ui.SpecialStarRate.Text = $"{row?.SpecialStar ?? 0}/h";
         Ui.CommonStarRate.Text = $"{row?.BaseStar ?? 0}/h";
