@@ -5,7 +5,7 @@ public static class ShownTexts
 {
     private const int LongestId = 20;
 
-    public static string Name(string text) => Cut(text, PvpPlayerInfoModel.LongestNickName);
+    public static string Name(string text) => VisibleName.Of(Cut(text, PvpPlayerInfoModel.LongestNickName));
 
     /// <summary>An id of a picture, a frame or a colour.</summary>
     public static string Id(string text) => Cut(text, LongestId);

@@ -77,7 +77,7 @@ public sealed class UnionHall(
     /// <param name="ownName">The name that the union has so far, whose capitals may change.</param>
     public string CheckName(string name, string ownName = "")
     {
-        name = name.Trim();
+        name = VisibleName.Of(name);
         UnionException.Unless(name.Length > 0 && name.Length <= UnionRules.NameLength && !name.Any(char.IsControl), UnionResult.BadValue);
         var isOwn = name != ownName && string.Equals(name, ownName, StringComparison.OrdinalIgnoreCase);
         UnionException.Unless(isOwn || !unions.Field.HasName(name), UnionResult.NameTaken);

@@ -198,7 +198,7 @@ public sealed class PaidOnceTests : ContestTest
     // What the server refuses, while its own record comes to look as if it had done it.
     private static readonly Dictionary<string, Refused> Refusals = new()
     {
-        ["A union without a name"] = new(() => CURRENCY_TYPE_BLUE_DIAMOND, _ => { }, _ => Union.ReqCreatUnion(" ", 1)),
+        ["A union without a name"] = new(() => CURRENCY_TYPE_BLUE_DIAMOND, _ => { }, _ => Union.ReqCreatUnion("\u3164 \u200B", 1)),
         ["A union under the name of one that then lets the player in"] = new(
             () => CURRENCY_TYPE_BLUE_DIAMOND,
             _ => { },

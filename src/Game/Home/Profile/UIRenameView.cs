@@ -12,8 +12,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
     private static DropResultItem Gift =>
         new(DropContentItemType.Currency, Player.ModifyNickNameAwardType, Player.ModifyNickNameAwardCount);
 
-    // Nobody could see a name made of blanks.
-    private string Typed => Ui.Input.Value.Trim();
+    private string Typed => VisibleName.Of(Ui.Input.Value);
 
     protected override void OnLoadedFunction()
     {

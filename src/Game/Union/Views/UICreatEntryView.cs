@@ -28,12 +28,13 @@ public sealed class UICreatEntryView : Column
 
     private void Found()
     {
-        if (string.IsNullOrWhiteSpace(Parts.NameField.Value))
+        var name = VisibleName.Of(Parts.NameField.Value);
+        if (name == "")
         {
             UICommonTools.ShowTips("联盟创建提示key1");
             return;
         }
 
-        UnionProxy.GetInstance().ReqCreatUnion(Parts.NameField.Value.TrimEnd(), Parts.Flags.Chosen);
+        UnionProxy.GetInstance().ReqCreatUnion(name, Parts.Flags.Chosen);
     }
 }

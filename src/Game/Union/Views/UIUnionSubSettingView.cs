@@ -70,7 +70,7 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
         });
         var reason = Model.Type switch
         {
-            UnionSettingType.Name when string.IsNullOrWhiteSpace(Ui.In_Name.Value) => "联盟创建提示key1",
+            UnionSettingType.Name when VisibleName.Of(Ui.In_Name.Value) == "" => "联盟创建提示key1",
             UnionSettingType.Notice when NoticeMinutesLeft > 0 => "联盟本地化key14",
             UnionSettingType.Notice when string.IsNullOrWhiteSpace(Ui.In_Notice.Value) => "rest_write",
             _ => null,
@@ -92,7 +92,7 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
         switch (Model.Type)
         {
             case UnionSettingType.Name:
-                return Rename(Ui.In_Name.Value.TrimEnd());
+                return Rename(VisibleName.Of(Ui.In_Name.Value));
             case UnionSettingType.Notice:
                 return Announce(Ui.In_Notice.Value.TrimEnd());
             case UnionSettingType.Icon:
