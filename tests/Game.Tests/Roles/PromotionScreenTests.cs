@@ -103,9 +103,9 @@ public sealed class PromotionScreenTests : RoleScreenTest
         Game.Host.Hold(view.Ui.Plus, 3);
         Assert.Equal(6, view.CurrentCount);
 
-        foreach (var (typed, amount) in new[] { ("0", 1), ("-4", 1), ("4", 4), ("many", 4), ("70", 6) })
+        foreach (var (typed, amount) in new[] { ("0", 1), ("4", 4), ("many", 4), ("５", 5), ("70", 6) })
         {
-            view.Ui.Amount.EditEnded.Raise(typed);
+            view.Ui.Amount.Value = typed;
             Assert.Equal(amount, view.CurrentCount);
         }
     }

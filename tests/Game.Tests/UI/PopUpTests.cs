@@ -270,6 +270,19 @@ public sealed class PopUpTests : ViewTest
     }
 
     [Fact]
+    public void ATypedQuantityStaysWhateverTheWalletGainsMeanwhile()
+    {
+        Give(Diamond, 100);
+        var view = Open<UIBuyInBulkView>(Offer(10, -1));
+        view.Ui.Quantity.Focus();
+        view.Ui.Quantity.Value = "";
+        Game.Host.Type("９");
+        Give(Crystal, 5);
+        Give(Diamond, 5);
+        Assert.Equal(("9", "x90"), (view.Ui.Quantity.Value, view.Ui.Price.Text));
+    }
+
+    [Fact]
     public void ARankRewardIsGrantedOnceHoweverOftenItIsTapped()
     {
         var view =

@@ -17,7 +17,8 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
         WireStep(Ui.Minus, -1);
         WireStep(Ui.Plus, +1);
         Ui.Max.Clicked.Add(() => SetCount(MaxCount));
-        Ui.Amount.EditEnded.Add(OnEndEditInputField);
+        Ui.Amount.Changed.Add(_ => OnTyped(Ui.Amount.Value));
+        Ui.Amount.EditEnded.Add(_ => SetCount(CurrentCount));
         Ui.Convert.Clicked.Add(OnClickConvertButton);
     }
 
@@ -57,10 +58,13 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
         Ui.Minus.Interactable = count > 1;
         Ui.Plus.Interactable = count < MaxCount;
         Ui.Given.Count.Text = Ui.Received.Count.Text = $"{count}";
-        Ui.Amount.SetSilently($"{count}");
+        if (!Ui.Amount.IsFocused)
+        {
+            Ui.Amount.SetSilently($"{count}");
+        }
     }
 
-    private void OnEndEditInputField(string text) =>
+    private void OnTyped(string text) =>
         SetCount(int.TryParse(text, out var typed) ? Math.Min(Math.Max(typed, 1), MaxCount) : CurrentCount);
 
     private void OnClickConvertButton()

@@ -85,7 +85,7 @@ public sealed class UIAddEntryView : Column
             return;
         }
 
-        Union.ReqSearchUnion(Parts.SearchField.Value.TrimEnd(), union =>
+        Union.ReqSearchUnion(NumberField.DigitsOf(Parts.SearchField.Value), union =>
         {
             if (union == null)
             {

@@ -22,7 +22,8 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
         Ui.Plus.Clicked.Add(Add);
         LongPressListener.Repeat(Ui.Minus, Remove, StepSeconds, StepSeconds);
         LongPressListener.Repeat(Ui.Plus, Add, StepSeconds, StepSeconds);
-        Ui.Quantity.EditEnded.Add(OnTyped);
+        Ui.Quantity.Changed.Add(_ => OnTyped(Ui.Quantity.Value));
+        Ui.Quantity.EditEnded.Add(_ => ShowOrder());
         Ui.Buy.Clicked.Add(Buy);
     }
 
@@ -33,7 +34,7 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
         Ui.PackageName.Active = Model.packageNameKey.Length > 0;
         Ui.Contents.Show(_order.RollUnit().Items);
         UIHelper.SetCoinIcon(Ui.Currency, Model.currencyType);
-        MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowOrder());
+        CoinProxy.WhenChanged(Model.currencyType, OpenScope, ShowOrder);
         ShowOrder();
     }
 
@@ -67,7 +68,11 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
     {
         Ui.Minus.Interactable = _order.Count > 1;
         Ui.Plus.RestsFor(_order.CanAdd ? null : "竞技场挑战卷限制");
-        Ui.Quantity.SetSilently($"{_order.Count}");
+        if (!Ui.Quantity.IsFocused)
+        {
+            Ui.Quantity.SetSilently($"{_order.Count}");
+        }
+
         Ui.Price.Text = $"x{_order.Total}";
         Ui.Price.Color = UIHelper.PriceColor(_order.MaxCount >= _order.Count);
     }

@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Game.UI;
+
+/// <summary>A place to type a whole number, in digits of any width or script.</summary>
+public sealed class NumberField : TextField
+{
+    public NumberField() => Changed.Add(_ => Value = DigitsOf(Value));
+
+    /// <summary>The digits of a text as plain ones, without anything else.</summary>
+    public static string DigitsOf(string text) =>
+        string.Concat(text.Select(CharUnicodeInfo.GetDecimalDigitValue).Where(digit => digit >= 0));
+}
