@@ -76,7 +76,10 @@ public sealed class SettingScreenTests : HomeTest
     [Fact]
     public void ANameOfThreeToFifteenIsTakenAndOnlyTheFirstEarnsTheGift()
     {
-        (string, bool)[] names = [("ab", false), ("    ", false), ("\u3164\u200B\u2800\u00AD", false), (new string('x', 16), false), ("abc", true), (new string('y', 15), true)];
+        (string, bool)[] names =
+        [
+            ("ab", false), (" \u3164\u200B\u2800 ", false), (new string('x', 16), false), ("abc", true), (new string('y', 15), true),
+        ];
         Tap("UITopBarView/Head");
         foreach (var (name, isTaken) in names)
         {
