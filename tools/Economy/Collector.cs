@@ -6,10 +6,6 @@ namespace Economy;
 /// <summary>What the <see cref="Shopper"/> does with tasks, summons and the later ways of growing.</summary>
 public static class Collector
 {
-    private const int FirstTowerBox = 2300001;
-    private const int TowerLevel = 60;
-    private const int LevelsPerTowerBox = 12;
-
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
     public static void UseRewards()
@@ -38,8 +34,6 @@ public static class Collector
         Give(CURRENCY_TYPE_DIAMOND, 100 + 3 * level);
         When(SystemIds.Remains, () => Give(CURRENCY_TYPE_REMAINS, 4 * level));
         When(SystemIds.Dungeon4, () => Give(CURRENCY_TYPE_PECULIARITY, level * level / 180));
-        When(SystemIds.EndlessTower, () =>
-            DropSystem.GetInstance().Drop(FirstTowerBox + (level - TowerLevel) / LevelsPerTowerBox, CurrencyObtainPass.GM));
         When(SystemIds.GodWeapons, () =>
         {
             Each(CURRENCY_TYPE_GODWEAPON_GROUP.Values, seal => Give(seal, 5));

@@ -19,6 +19,7 @@ public sealed class Diary
     private DateTimeOffset? _born;
     private double _minutesBefore;
     private int _weeks;
+    private int _passedInFirstWeek;
     private int _defeats;
     private int _passedAtLastVisit;
     private int _stuckVisits;
@@ -61,6 +62,7 @@ public sealed class Diary
         if ((int)Days / Week > _weeks)
         {
             _weeks++;
+            _passedInFirstWeek = _weeks == 1 ? Passed : _passedInFirstWeek;
             _wallet.Print();
             Console.WriteLine($"attack: {string.Join(", ", AttackParts())}");
         }
@@ -98,6 +100,12 @@ public sealed class Diary
         {
             var days = _daysWithNews.Count(day => day < NewsDays);
             yield return new($"days with something new, of the first {NewsDays}", days, NewsDays, NewsDays);
+        }
+
+        if (_weeks > 0)
+        {
+            const int BeforePromisedHeroes = HeroPromiseCheck.LevelAfterFirstWeek - FirstLevelID + 1;
+            yield return new("streets won in the first week", _passedInFirstWeek, 0, BeforePromisedHeroes);
         }
 
         if (_daysBegun >= LongRun || Passed == Balance.MainLevels)

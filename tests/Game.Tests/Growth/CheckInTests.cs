@@ -21,6 +21,30 @@ public sealed class CheckInTests : GrowthTest
         Assert.Equal(2, CheckInProxy.GetInstance().ReceivedDays);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLastGiftIsAHeroOrHisPiecesAsTheScreenSays(bool isOwned)
+    {
+        const int Pamba = 112;
+        var heroes = RoleProxy.GetInstance();
+        if (isOwned)
+        {
+            heroes.AddOneRole(Pamba, notify: false);
+        }
+
+        CheckInProxy.GetInstance().Data.ReceivedDays = CheckInProxy.Days - 1;
+        Views.Open<UICheckInView>(new UICheckInModel { ignorePopupQueue = true });
+        Game.Play(1);
+        var promised = Views.GetPanelView<UICheckInView>().Ui.LastGift.Item!;
+        Assert.Equal(isOwned ? DropContentItemType.RolePiece : DropContentItemType.Role, promised.Type);
+        Views.Close<UICheckInView>();
+
+        Views.Open<UICheckInView>(new UICheckInModel(CheckInProxy.Days) { ignorePopupQueue = true });
+        Game.Until(isOwned ? Views.PanelIsOpen<UIInfoDropRewardView> : Views.PanelIsOpen<UIRoleObtainedView>);
+        Assert.Equal((true, isOwned ? promised.Count32 : 0), (heroes.IsOwnThisRole(Pamba), heroes.GetRolePiece(Pamba)));
+    }
+
     [Fact]
     public void ADayThatAWrongClockHasSpentOffersNothingMoreAtALogin()
     {

@@ -6,8 +6,8 @@ namespace Game.Meta;
 /// </summary>
 public sealed class HeroPromiseCheck : ITableCheck
 {
-    /// <summary>Where a steady player stands after a week; see tools/Economy.</summary>
-    private const int LevelAfterFirstWeek = 10230;
+    /// <summary>No steady player is further after a week, as tools/Economy finds.</summary>
+    public const int LevelAfterFirstWeek = 10230;
 
     private const string CapsuleMachine = "pvp_gashaponlead";
 

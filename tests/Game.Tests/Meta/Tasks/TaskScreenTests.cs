@@ -134,5 +134,12 @@ public sealed class TaskScreenTests : GrowthTest
         Game.Play(1);
         Views.Open(view, Views.Views.Create(view)!.CreateSample());
         Assert.Equal(1, Views.GetPanelView<UI7DaysTaskView>().Ui.Days.Selected);
+
+        // The hero of the last box comes in pieces to whoever has met him elsewhere.
+        const int Chabu = 113;
+        RoleProxy.GetInstance().AddOneRole(Chabu, notify: false);
+        Game.Play(3);
+        Tap("Box7");
+        Assert.Equal((true, 50), (Game.IsShown($"{view}/Rewards"), RoleProxy.GetInstance().GetRolePiece(Chabu)));
     }
 }

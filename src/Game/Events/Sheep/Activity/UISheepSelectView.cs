@@ -55,8 +55,9 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;
         var prize = FinalPrize;
-        Ui.FinalFace.Show(TableDatas.GetLeadIconName(prize.ID) ?? "");
-        Ui.FinalCount.Text = prize.Type == DropContentItemType.RolePiece ? RewardLook.OfCard(prize).Count : "";
+        var isInPieces = prize.Type == DropContentItemType.RolePiece;
+        Ui.FinalFace.Show(isInPieces ? RewardLook.Of(prize).Icon : TableDatas.GetLeadIconName(prize.ID) ?? "");
+        Ui.FinalCount.Text = isInPieces ? RewardLook.OfCard(prize).Count : "";
         Ui.FinalCaption.Active = !Store.HasFinalReward;
         Ui.Claim.Active = Store.HasFinalReward;
     }
