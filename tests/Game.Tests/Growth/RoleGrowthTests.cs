@@ -164,6 +164,13 @@ public sealed class RoleGrowthTests : GrowthTest
         Assert.True(Attack > bare);
         Assert.False(page.LvUp(page.ItemIDs[1]));
         Assert.Equal((1, -1), (UIProficiencyHelper.GetRowStatus(0, [401]), UIProficiencyHelper.GetRowStatus(0, [402, 403])));
+        while (page.ItemIDs.Any(id => !UIProficiencyHelper.IsSkill(0, id) && page.LvUp(id)))
+        {
+        }
+
+        // A skill that is not learnt names no effect but that of its first level.
+        Tap("Mastery408/Item");
+        Assert.Equal((false, true), (Game.IsShown("UIProficiencyView/Now"), Game.IsShown("UIProficiencyView/Next")));
         while (page.ItemIDs.Any(page.LvUp))
         {
         }

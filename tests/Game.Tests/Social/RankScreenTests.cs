@@ -150,10 +150,12 @@ public sealed class RankScreenTests : HomeTest
     }
 
     [Fact]
-    public void TheListOfAnEventLeadsToItsPrizes()
+    public void TheListOfAnEventNamesTheDivisionAndLeadsToItsPrizes()
     {
+        Unlock(SystemIds.Manor);
         Views.Open<UIRankDetailView>(new UIRankModel(RankType.Manor));
         Game.Play(1);
+        Assert.Matches("^Your division: [0-9A-F]{8}$", Game.TextOf("TextZoneValue"));
 
         Tap("StarryRewardBtn");
 

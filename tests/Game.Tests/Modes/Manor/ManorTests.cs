@@ -119,9 +119,10 @@ public sealed class ManorTests : GrowthTest
         var house = ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102));
         var rent = ManorHelper.TryGetArriveOutput(house).Count;
         var boost = LandOn(Kind.SuperDoubling);
-        var value = boost.SuperDoubling = 3;
+        var value = boost.SuperDoubling = 20;
         AwaitBoard();
         Assert.Equal((value, rent * (1 + value)), (house.SuperDoubling, ManorHelper.TryGetArriveOutput(house).Count));
+        Assert.Equal($"{rent * (1 + value)}", Game.TextOf($"Square{house.X}_{house.Y}/Amount"));
 
         LandOn(Kind.Building);
         Await<UIManorBuildingDetailView>();
