@@ -121,7 +121,10 @@ public sealed class IdleRewardTests : GrowthTest
         Store.Accrued = new IdlePot(100L, 3, [new(CURRENCY_TYPE_ORE, 10), new(Cookie, 345)]);
         Views.Open<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
         Game.Play(1);
-        Assert.Equal(["x12", "x3", "x5"], Counts(CURRENCY_TYPE_ORE, CURRENCY_TYPE_PECULIARITY, Cookie).Select(WithBonus));
+        Assert.Equal(
+            ["x10+<color=#00ff00>2</color>", "x3", "x5"],
+            new[] { CURRENCY_TYPE_ORE, CURRENCY_TYPE_PECULIARITY, Cookie }
+                .Select(id => Cards.Single(card => card.Root.Item!.ID == id).Root.Count.Text));
         Assert.Equal("10% goes to your boss", Game.TextOf("Tribute"));
 
         PressAndCompare("Collect");
@@ -136,11 +139,6 @@ public sealed class IdleRewardTests : GrowthTest
             Tap(button);
             Assert.Equal(shown.Select(item => item.Count), shown.Select((item, index) => Balance(item.ID) - before[index]));
         }
-
-        IEnumerable<string> Counts(params int[] ids) =>
-            ids.Select(id => Cards.Single(card => card.Root.Item!.ID == id).Root.Count.Text);
-
-        static string WithBonus(string text) => text == "x10+<color=#00ff00>2</color>" ? "x12" : text;
     }
 
     [Fact]
