@@ -37,8 +37,10 @@ public sealed class CostButtonTests : ViewTest
         Assert.True(strict.Interactable);
     }
 
-    [Fact]
-    public void ABurstOfTapsThatBeganOnSomethingFreeCostsNoDiamonds()
+    [Theory]
+    [InlineData(8, 0.12)]
+    [InlineData(2, 0.8)]
+    public void TapsThatBeganOnSomethingFreeCostNoDiamonds(int taps, double interval)
     {
         var bought = 0;
         var button = Build<CostButton>("<CostButton />");
@@ -47,7 +49,7 @@ public sealed class CostButtonTests : ViewTest
         button.Clicked.Add(() => button.Show(Diamond, 10));
         button.Clicked.Add(() => bought++);
         Settle();
-        Game.Host.TapHastily(button.WorldRect.Center, taps: 8, interval: 0.12);
+        Game.Host.TapHastily(button.WorldRect.Center, taps, interval);
         Assert.Equal(1, bought);
 
         Game.Host.Tap(button);
