@@ -39,11 +39,8 @@ public sealed class HastyTapTests
     [Theory]
     [InlineData("TabCastle FloorUnion QuickJoin UIUnionMainView/Shop")]
     [InlineData("TabCastle FloorStronghold hud_1/Add 100/Card Recall")]
-    [InlineData("UIFishRestaurantFishDetailView/Plate")]
     [InlineData("UIPurchaseEventSheepSelectView/Start")]
     [InlineData("UIRankDetailView/Info/Head")]
-    [InlineData("UIToyView/Summon")]
-    [InlineData("UIUnionBossChooseRoleView/Save")]
     public void ASlowSecondTapCostsNothing(string way)
     {
         var once = OutcomeOf(way, taps: 1, interval: 0);

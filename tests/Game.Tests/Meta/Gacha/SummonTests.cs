@@ -76,6 +76,18 @@ public sealed class SummonTests : GrowthTest
     }
 
     [Fact]
+    public void TheShopOpensAtTheMachineThatWasAskedForAndDoesNotMoveUnderTheFinger()
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonToy, SystemIds.Toys);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, SPECIAL_PROP_TYPE_TOY);
+        Game.Play(0.1);
+        var list = Game.Host.Require<ScrollView>("UIShopView/Summons");
+        var offset = list.Offset;
+        Game.Play(3);
+        Assert.Equal((true, offset), (offset.Y > 0, list.Offset));
+    }
+
+    [Fact]
     public void AFullToyBoxOffersNoVideo()
     {
         Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonToy, SystemIds.Toys);

@@ -57,9 +57,11 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
     {
         OpenScope.Add(_tabScope);
         ShopSystem.GetInstance().CheckAllPackages();
+
+        // The poster takes its room first, so that no list moves once it has been scrolled to its place.
+        ShowNextPoster();
         SetToggleOn_WhenOpenView(Math.Clamp(Model.Index_ToggleOn, 0, ShopTab.All.Count - 1), Model.bottom);
         Ui.Awning.SlideIn();
-        ShowNextPoster();
         OpenScope.Every(PosterMilliseconds, ShowNextPoster);
         MSG_SHOP_BOUGHT_GOODS.Listen(OpenScope, (_, _, _) => ShowNextPoster());
         MSG_CURRENY_NOT_NOTENOUTH.Listen(OpenScope, currency =>

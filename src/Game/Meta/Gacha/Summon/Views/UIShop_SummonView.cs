@@ -13,6 +13,9 @@ public sealed class UIShop_SummonView : ScrollView
         Offset = Vector2.Zero;
         SummonSystem.GetInstance().StartAdCountdown();
         Refresh();
+
+        // A price that scrolled under the finger would be paid by its next tap.
+        SetGuideUIPos(guideClickPropType);
         Parts.Machines.Parent.Cascade();
         MSG_SUMMON_RESULT.Listen(scope, _ => Refresh());
         MSG_SYSTEM_OPEN.Listen(scope, (_, _) => Refresh());
@@ -23,14 +26,12 @@ public sealed class UIShop_SummonView : ScrollView
         MSG_SUMMON_AD_CD.Listen(scope, (propType, _) => ItemOf(propType)?.ShowVideo());
         if (ItemOf(guideClickPropType) is { } item)
         {
-            // At once, since a price that scrolls under a finger is paid by its next tap.
-            Offset = OffsetCentering(item);
             scope.Defer(item.StopPointing);
             scope.After(GuideDelayMilliseconds, item.PointAtSummon);
         }
     }
 
-    /// <summary>Brings a machine into view at once, for a guide that is about to point at it.</summary>
+    /// <summary>Brings a machine into view at once, for whoever has asked for it or is about to point at it.</summary>
     public void SetGuideUIPos(int guideClickPropType)
     {
         if (ItemOf(guideClickPropType) is { } item)
