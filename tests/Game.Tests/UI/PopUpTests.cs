@@ -93,6 +93,28 @@ public sealed class PopUpTests : ViewTest
     }
 
     [Fact]
+    public void RewardsThatComeWhileOthersAreShownReplaceNoneOfThem()
+    {
+        var closed = new List<int>();
+        foreach (var count in new[] { 1, 2, 4 })
+        {
+            UICommonTools.ShowRewards(new DropResult([Coins(Diamond, count)]), () => closed.Add(count));
+        }
+
+        var shown = new List<string>();
+        while (Manager.PanelIsOpen<UIInfoDropRewardView>())
+        {
+            shown.AddRange(Manager.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards.Select(card => card.Count.Text));
+            Game.Play(0.5);
+            Game.Host.Tap(Screen.Size / 2);
+            Game.Play(0.5);
+        }
+
+        Assert.Equal(["4", "3"], shown);
+        Assert.Equal([4, 1, 2], closed);
+    }
+
+    [Fact]
     public void OnlyAPropThatThePlayerDidNotHaveIsMarkedAsNew()
     {
         PropProxy.GetInstance().AddPropCount(4001, 5);

@@ -1,6 +1,9 @@
 namespace Game.Rewards;
 
-/// <summary>Celebrates rewards that have been granted. A tap closes it once all are there to see.</summary>
+/// <summary>
+/// Celebrates rewards that have been granted. A tap closes it once all are there to see. What it still showed when others came, such as
+/// the contents of a bag among them, comes after them.
+/// </summary>
 public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents, UIInfoDropRewardModel>
 {
     private const float GuardSeconds = 0.3f;
@@ -8,14 +11,24 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
     private const int MostNames = 3;
 
     private double _couldCloseTime;
+    private UIInfoDropRewardModel? _shown;
+    private UIInfoDropRewardModel? _waiting;
 
     public override UIModel CreateSample() => new UIInfoDropRewardModel(SampleRewards.Create()) { IsPlayAnimation = true };
 
     public override void Dismiss()
     {
-        if (Time.RealTime > _couldCloseTime)
+        if (Time.RealTime <= _couldCloseTime)
         {
-            CloseSelf();
+            return;
+        }
+
+        var next = _waiting;
+        _waiting = null;
+        CloseSelf();
+        if (next != null)
+        {
+            UIManager.GetInstance().Open<UIInfoDropRewardView>(next);
         }
     }
 
@@ -23,6 +36,8 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
     protected override void OnOpenFunction()
     {
+        KeepForLater(_shown);
+        _shown = Model;
         if (Model.IsOverrideSorting)
         {
             SetPanelLayer(UIPanelLayer.TopTip);
@@ -44,7 +59,12 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
     protected override void OnCloseFunction()
     {
         Ui.Showcase.Finish();
-        Model.OnCloseCB?.Invoke();
+
+        // The model is that of the next opening already, when one has cut the closing short.
+        var (seen, unseen) = (_shown, _waiting);
+        (_shown, _waiting) = (null, null);
+        seen?.OnCloseCB?.Invoke();
+        unseen?.OnCloseCB?.Invoke();
     }
 
     private static RewardLook LookOf(DropResultItem item, List<DropResultItem> all)
@@ -66,4 +86,21 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
         && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, all.Where(other => IsSameProp(item, other)).Sum(it => it.Count));
 
     private static bool IsSameProp(DropResultItem one, DropResultItem other) => other.Type == one.Type && other.ID == one.ID;
+
+    private void KeepForLater(UIInfoDropRewardModel? replaced)
+    {
+        if (replaced == null || replaced == Model)
+        {
+            return;
+        }
+
+        if (_waiting == null)
+        {
+            _waiting = replaced;
+            return;
+        }
+
+        _waiting.Contents = DropSystemHelper.MergeDropResult(_waiting.Contents, replaced.Contents);
+        _waiting.OnCloseCB += replaced.OnCloseCB;
+    }
 }

@@ -247,7 +247,8 @@ public sealed class ShopRuleTests : ViewTest
             var view = Manager.GetPanelView<UIInfoDropRewardView>();
             var goods = ((UIInfoDropRewardModel)view.Args!).Contents.Items;
             showsBags.Add(goods.Exists(item => item.Type == DropContentItemType.SpecialProducts));
-            view.CloseSelf();
+            Game.Play(1);
+            view.Dismiss();
             Settle();
         }
 

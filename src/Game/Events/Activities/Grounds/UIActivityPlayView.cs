@@ -97,13 +97,19 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
 
     private void HandleScoreReward()
     {
+        var granted = new List<DropResult>();
         foreach (var (bonus, slot) in BonusInfo.Of(Bundle.activityInfo.Id).Zip(Ui.Rewards))
         {
             if (bonus.IsReached && Bundle.activityData.buyBonusCount[bonus.number] == 0)
             {
-                Calendar.OnGetReward(Bundle, bonus.number, slot.Card.Position);
-                UICommonTools.ShowTips("tips文字key04");
+                granted.Add(Calendar.OnGetReward(Bundle, bonus.number, slot.Card.Position));
             }
+        }
+
+        if (granted.Count > 0)
+        {
+            UICommonTools.ShowTips("tips文字key04");
+            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult([.. granted]));
         }
     }
 

@@ -8,24 +8,6 @@ public sealed partial class ShopSystem
     /// <summary>Raised with the id of every package that has been handed over, with or without a card.</summary>
     public Signal<int> PackageSent { get; } = new();
 
-    /// <summary>Shows what was bought, and after it what a bag among it held.</summary>
-    public static void ShowGoods(DropResult goods)
-    {
-        var views = UIManager.GetInstance();
-        var bag = views.PanelIsOpen<UIInfoDropRewardView>() ? views.GetPanelView<UIInfoDropRewardView>().Args : null;
-        views.Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(goods)
-        {
-            ignorePopupQueue = true,
-            OnCloseCB = () =>
-            {
-                if (bag != null)
-                {
-                    views.Open<UIInfoDropRewardView>(bag);
-                }
-            },
-        });
-    }
-
     /// <summary>Sells a package for whatever it costs; the callback hears how every attempt ended.</summary>
     public void Buy(int shelfID, int packageID, Action<int, bool>? onPurchased = null)
     {
@@ -79,7 +61,7 @@ public sealed partial class ShopSystem
             ("cost_price", package.price), ("cost_type", package.currencyType));
         if (packageID != CardGachaVipPackageID)
         {
-            ShowGoods(goods);
+            UICommonTools.ShowRewards(goods);
         }
 
         BroadcastNewsProxy.GetInstance().OnBuyShopPackage(packageID);

@@ -151,7 +151,7 @@ public sealed class PVPShop
         var goods = DropSystem.GetInstance().DropItem(ware.Goods, pass);
         if (ware.wareType != WareType.ROLE)
         {
-            ShopSystem.ShowGoods(goods);
+            UICommonTools.ShowRewards(goods);
         }
 
         BIEventHelper.SendWareBoughtEvents(this, Shelves[index], ware);
