@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Server.Fights;
 using Server.Lord;
 using Server.Robots;
 
@@ -66,6 +67,23 @@ public sealed class LordRefusalTests : IDisposable
         Assert.NotEqual(0, Lord());
 
         long Lord() => _store.Visit(Id(player), (realm, _) => realm.LordOf(robot));
+    }
+
+    [Fact]
+    public async Task AnOfferThatNobodyHasEarnedGoesBackOnce()
+    {
+        var (slave, lord) = (Id(await _server.Join("slave")), Id(await _server.Join("lord")));
+        _store.Visit(lord, (_, _) => 0);
+        var refunds = _store.Visit(slave, (realm, own) =>
+        {
+            (own.LordId, own.WantsHelp, own.Offer) = (lord, true, LordRules.HelpOffer);
+            realm.Pardon(lord, slave);
+            realm.Conclude(lord, slave, AttackType.conquer, won: true);
+            realm.Pardon(lord, slave);
+            return own.Mails.FindAll(mail => mail.LordOperateType == LordOperation.Refund).ConvertAll(mail => mail.CurrencyCount.Plain());
+        });
+
+        Assert.Equal(LordRules.HelpOffer, Assert.Single(refunds));
     }
 
     private static long Id(SimulatedPlayer player) => long.Parse(player.Login.userId);

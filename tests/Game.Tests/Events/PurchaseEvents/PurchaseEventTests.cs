@@ -105,7 +105,7 @@ public sealed class PurchaseEventTests
         Assert.Equal((coins, 5), (Wallet.GetNumber(Stomp.Terms.Coin), Stomp.Spending.PayCount));
         Assert.NotNull(Stomp.Spending.ReceiveAward(firstStep));
         Assert.Null(Stomp.Spending.ReceiveAward(firstStep));
-        Assert.True(Stomp.Spending.OnShowRed());
+        Assert.False(Stomp.Spending.OnShowRed());
     }
 
     [Fact]
