@@ -8,7 +8,6 @@ namespace Economy;
 public sealed class RivalTrials(HeadlessHost host)
 {
     private const int LordDays = 2;
-    private const int FreeRefresh = 1;
     private const int PrizedRanks = 3;
 
     private static readonly TimeSpan Away = TimeSpan.FromHours(8);
@@ -21,8 +20,7 @@ public sealed class RivalTrials(HeadlessHost host)
         var (places, slaves) = (LordProxy.GetMaxSlaveCount(), 0);
         for (var attack = 0; attack < LordDays * LordProxy.GetMaxAttackCount() && slaves < places; attack++)
         {
-            var rivals = host.Ask<List<SlavePlayerInfo>>(answer =>
-                LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
+            var rivals = host.Ask<List<SlavePlayerInfo>>(LordProxy.GetInstance().RenewAttackList);
             var weakest = rivals.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
             var fight = host.Ask<LordFight>(answer => GameRequest.Report.Post(
                 "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));

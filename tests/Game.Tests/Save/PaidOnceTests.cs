@@ -87,6 +87,20 @@ public sealed class PaidOnceTests : ContestTest
                 Views.Open<UIArenaChallengeView>();
                 return () => $"{Balance(ArenaProxy.GetInstance().RefreshPrice.Currency)}";
             }),
+        ["New players to conquer"] = new(
+            "conquerablelist",
+            game =>
+            {
+                game.Unlock(SystemIds.Lord);
+                while (LordProxy.GetInstance().GetAttackFreeRefreshInfo().Left > 0)
+                {
+                    LordProxy.GetInstance().AddAttackRefreshCount();
+                }
+
+                Give(LordProxy.GetInstance().GetAttackRefreshCost().Currency, 500);
+            },
+            _ => LordProxy.GetInstance().RenewAttackList(),
+            _ => () => $"{Balance(LordProxy.GetInstance().GetAttackRefreshCost().Currency)}"),
         ["A call for help"] = new(
             "seekforhelp",
             game =>

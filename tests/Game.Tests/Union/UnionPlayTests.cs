@@ -209,6 +209,25 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void ANewUnionOpensItsHall_EvenIfTheServerIsAwayRightAfterItsFounding()
+    {
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
+        UnionProxy.GetInstance().RequestUnionQuit();
+        _game.Play(1);
+        Tap("FloorUnion");
+        Tap("createTab");
+        _game.Host.Require<TextField>("NameField").Value = "Mine";
+        var answers = _game.Network.Overrides;
+        answers["createunion"] = TestNetwork.LostAnswer;
+        answers["getunioninfo"] = answers["keptanswer"] = TestNetwork.Refusal;
+        Tap("Found");
+        Assert.True(Views.PanelIsOpen<UIUnionAddView>());
+        answers.Clear();
+        _game.Play(5);
+        Assert.Equal((true, false), (Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UIUnionAddView>()));
+    }
+
+    [Fact]
     public void WhoKnowsNoMemberYetMeetsThemInTheHall()
     {
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
@@ -444,6 +463,7 @@ public sealed class UnionPlayTests : IDisposable
         var before = Wallet.GetNumber(BlueDiamonds);
         union.RequestUnionQuit();
         _game.Play(1);
+        Tap("FloorUnion");
         _game.Network.Overrides["createunion"] = TestNetwork.LostAnswer;
         union.ReqCreatUnion("Mine ", 1);
         _game.Until(Views.PanelIsOpen<UIUnionMainView>);

@@ -11,6 +11,7 @@ public sealed partial class ArenaProxy
     {
         Pass = CurrencyObtainPass.竞技场,
         BookLate = static _ => GetInstance().CountRefresh(),
+        IsShownLate = true,
         IsGet = true,
     };
 

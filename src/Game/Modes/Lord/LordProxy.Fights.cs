@@ -111,7 +111,7 @@ public sealed partial class LordProxy
         }
         else if (type == AttackType.conquer)
         {
-            ReqAttackList(GameRequest.Poll, refresh: false, AsItIs, onList: null);
+            ReqAttackList(GameRequest.Poll, onList: null);
         }
 
         ReqLordInfo(User.UserID);

@@ -4,6 +4,8 @@ namespace Game.Modes.Lord;
 public sealed partial class LordProxy
 {
     private const int AsItIs = 0;
+    private const int Free = 1;
+    private const int Paid = 2;
 
     private const string NoAnswerTip = "网络连接失败提示信息";
 
@@ -28,7 +30,14 @@ public sealed partial class LordProxy
     private static readonly GameRequest QuietLook = GameRequest.MaskedLook with { FailureTip = "" };
 
     private readonly KeptDeed<LordHelp> _call =
-        new("seekforhelp") { IsDone = reply => reply.Result == ApiResult.Success, Pass = CurrencyObtainPass.领主 };
+        new("seekforhelp") { IsDone = reply => reply.Result == ApiResult.Success, Pass = CurrencyObtainPass.领主, IsShownLate = true };
+
+    private readonly KeptDeed<LordPlayerList> _renewal = new("conquerablelist")
+    {
+        IsDone = reply => reply.Result == ApiResult.Success,
+        Pass = CurrencyObtainPass.领主,
+        BookLate = static reply => GetInstance().TakeRenewed(reply),
+    };
 
     private bool _needRefreshHelpList;
 
@@ -79,19 +88,34 @@ public sealed partial class LordProxy
     });
 
     /// <summary>Opens the list of players to conquer once it has come.</summary>
-    public void OnGetSlave() => ReqAttackList(Look, refresh: false, AsItIs, static players =>
+    public void OnGetSlave() => ReqAttackList(Look, static players =>
         UIManager.GetInstance().Open<UILordPlayerListView>(new UILordPlayerListModel(players)));
 
     /// <summary>Opens the list of calls for help once it has come.</summary>
     public void OnClickHelp() => ReqHelpList(_needRefreshHelpList ? Deed : Look, _needRefreshHelpList, AsItIs, static players =>
         UIManager.GetInstance().Open<UILordHelpListView>(new UILordPlayerListModel(players)));
 
-    /// <param name="refreshType">1 for a free refresh and 2 for a paid one.</param>
-    /// <param name="onList">Runs only when the list has come.</param>
-    public void ReqAttackList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
-        ReqAttackList(refresh ? Deed : Look, refresh, refreshType, onList);
+    /// <summary>Asks for other players to conquer. Once no free refresh is left they are paid for, when they are there.</summary>
+    public void RenewAttackList(Action<List<SlavePlayerInfo>>? onList = null)
+    {
+        var isFree = GetAttackFreeRefreshInfo().Left > 0;
+        _renewal.Post(
+            Deed,
+            isFree ? default : GetAttackRefreshCost(),
+            reply =>
+            {
+                if (IsAccepted(reply.Result))
+                {
+                    TakeRenewed(reply);
+                    onList?.Invoke(reply.LordInfo);
+                }
+            },
+            null,
+            [PowerField, .. ListFields(refresh: true, isFree ? Free : Paid)]);
+    }
 
-    /// <inheritdoc cref="ReqAttackList(bool, int, Action{List{SlavePlayerInfo}})"/>
+    /// <param name="refreshType">1 for a free refresh.</param>
+    /// <param name="onList">Runs only when the list has come.</param>
     public void ReqHelpList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
         ReqHelpList(refresh ? Deed : Look, refresh, refreshType, onList);
 
@@ -182,7 +206,13 @@ public sealed partial class LordProxy
         MSG_LORD_REFRESH_ALL.Post();
     }
 
-    private void ReqAttackList(GameRequest request, bool refresh, int refreshType, Action<List<SlavePlayerInfo>>? onList) =>
+    private void TakeRenewed(LordPlayerList reply)
+    {
+        AddAttackRefreshCount();
+        MSG_LORD_REFRESH_ATTACKLIST.Post(reply.LordInfo);
+    }
+
+    private void ReqAttackList(GameRequest request, Action<List<SlavePlayerInfo>>? onList) =>
         request.Post<LordPlayerList>(
             "conquerablelist",
             reply =>
@@ -193,7 +223,7 @@ public sealed partial class LordProxy
                     MSG_LORD_REFRESH_ATTACKLIST.Post(reply.LordInfo);
                 }
             },
-            [PowerField, .. ListFields(refresh, refreshType)]);
+            [PowerField, .. ListFields(refresh: false, AsItIs)]);
 
     private void ReqHelpList(GameRequest request, bool refresh, int refreshType, Action<List<SlavePlayerInfo>>? onList) =>
         request.Post<LordPlayerList>(

@@ -60,8 +60,8 @@ public sealed partial class UnionProxy
         {
             Arrive(reply.unionInfo);
             BIEventHelper.SendUnionSetup(baseInfo);
-        }, ArriveIfJoined),
-        ArriveIfJoined,
+        }, LookAgain),
+        LookAgain,
         ("name", name),
         ("icon", iconId));
 
@@ -69,7 +69,7 @@ public sealed partial class UnionProxy
     {
         Arrive(reply.unionInfo);
         BIEventHelper.SendUnionJoin(baseInfo, "3", User.UserID);
-    }, ArriveIfJoined);
+    }, LookAgain);
 
     /// <summary>The callback runs only when the application has to wait for an officer.</summary>
     public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) =>
@@ -86,7 +86,7 @@ public sealed partial class UnionProxy
                 Arrive(joined.unionInfo);
                 BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
             }, null);
-        }, ArriveIfJoined, ("unionId", unionId));
+        }, LookAgain, ("unionId", unionId));
 
     public void SetName(string name) => _renaming.Post(
         UnionApi.Deed,
@@ -148,20 +148,18 @@ public sealed partial class UnionProxy
     });
 
     private static KeptDeed<GetUnionInfo> Paid(string api) =>
-        new(api) { IsDone = reply => reply.IsSuccess, Pass = CurrencyObtainPass.联盟 };
+        new(api) { IsDone = reply => reply.IsSuccess, Pass = CurrencyObtainPass.联盟, BookLate = static _ => GetInstance().LookAgain() };
 
     private static (string, object)[] Setting(UnionSettingType type, object value) => [("type", (int)type), ("modify", value)];
 
-    // Only the answer may have got lost.
-    private void ArriveIfJoined() => ReqUnionInfo(GameRequest.Poll, info =>
+    // Only the answer may have got lost. Whoever still looks for a union is then led into their own.
+    private void LookAgain() => ReqUnionInfo(GameRequest.Poll, info =>
     {
-        if (info != null && IsInUnion)
+        if (info != null && IsInUnion && Views.PanelIsOpen<UIUnionAddView>())
         {
             Arrive(baseInfo);
         }
     });
-
-    private void LookAgain() => ReqUnionInfo(GameRequest.Poll, static _ => { });
 
     /// <summary>Nothing is shown or timed until the server has taken the change.</summary>
     private void ReqUnionInfo_Setting(UnionSettingType type, object value, Action? onTaken = null) =>

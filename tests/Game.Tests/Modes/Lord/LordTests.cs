@@ -135,9 +135,10 @@ public sealed class LordTests : ContestTest
         Game.Network.Overrides["slavelist"] = TestNetwork.Refusal;
         Game.Expect("seekforhelp");
         Game.Expect("slavelist");
+        var sent = 0;
         for (var call = 0; call < 2; call++)
         {
-            Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => Assert.Fail("The server has taken one already."));
+            Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => sent++);
             Game.Play(2);
             Game.Network.Overrides.Clear();
         }
@@ -145,7 +146,7 @@ public sealed class LordTests : ContestTest
         Lord.ReqLordInfo(User.UserID);
         Game.Play(2);
 
-        Assert.Equal(diamonds - UILordHelpView.Offer.Count, Balance(CURRENCY_TYPE_DIAMOND));
+        Assert.Equal((1, diamonds - UILordHelpView.Offer.Count), (sent, Balance(CURRENCY_TYPE_DIAMOND)));
         Assert.True(Lord.LordSlaveInfo!.SelfInfo.SendHelpTime > 0);
     }
 

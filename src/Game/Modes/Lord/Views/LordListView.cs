@@ -28,8 +28,8 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
 
     protected abstract void Fill(RivalRow row, SlavePlayerInfo player, OperationData ownPower);
 
-    /// <summary>Asks for another list; the callback runs before the list is shown.</summary>
-    protected abstract void RequestRefresh(bool isFree, Action onList);
+    /// <summary>Asks for another list, and pays for it if it has a price.</summary>
+    protected abstract void RequestRefresh();
 
     protected virtual IEnumerable<SlavePlayerInfo> Order(List<SlavePlayerInfo> players) => players;
 
@@ -90,8 +90,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
 
     private void OnClickRefresh()
     {
-        var price = FreeRefreshes.Left > 0 ? null : RefreshPrice;
-        if (price is var (currency, amount) && !CoinProxy.GetInstance().CanAfford(currency, amount))
+        if (FreeRefreshes.Left <= 0 && RefreshPrice is var (currency, amount) && !CoinProxy.GetInstance().CanAfford(currency, amount))
         {
             UILackView.Show(currency);
             return;
@@ -99,12 +98,6 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
 
         _reqTime = TimeHelper.GetTimeStamp();
         ShowRefresh();
-        RequestRefresh(price == null, () =>
-        {
-            if (price is var (paid, cost))
-            {
-                CoinProxy.GetInstance().TrySpend(paid, cost, CurrencyObtainPass.领主);
-            }
-        });
+        RequestRefresh();
     }
 }

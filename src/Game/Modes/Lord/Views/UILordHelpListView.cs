@@ -11,7 +11,7 @@ public sealed class UILordHelpListView : LordListView
 
     protected override (int Left, int PerDay) FreeRefreshes => Lord.GetHelpFreeRefreshInfo();
 
-    protected override void RequestRefresh(bool isFree, Action onList) =>
+    protected override void RequestRefresh() =>
         Lord.ReqHelpList(refresh: true, Free, _ => Lord.AddHelpRefreshCount());
 
     protected override IEnumerable<SlavePlayerInfo> Order(List<SlavePlayerInfo> players) =>

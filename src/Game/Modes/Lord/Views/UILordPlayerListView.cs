@@ -3,9 +3,6 @@ namespace Game.Modes.Lord;
 /// <summary>The players on offer for conquest; a row leads to that player's relation, where the fight begins.</summary>
 public sealed class UILordPlayerListView : LordListView
 {
-    private const int Free = 1;
-    private const int Paid = 2;
-
     protected override (string Title, string Hint, string Attacks) Keys => ("奴隶系统按钮文本8", "奴隶界面key1", "奴隶界面key2");
 
     protected override Message<List<SlavePlayerInfo>> Renewed => MSG_LORD_REFRESH_ATTACKLIST;
@@ -14,11 +11,7 @@ public sealed class UILordPlayerListView : LordListView
 
     protected override (int Currency, int Amount)? RefreshPrice => Lord.GetAttackRefreshCost();
 
-    protected override void RequestRefresh(bool isFree, Action onList) => Lord.ReqAttackList(refresh: true, isFree ? Free : Paid, _ =>
-    {
-        onList();
-        Lord.AddAttackRefreshCount();
-    });
+    protected override void RequestRefresh() => Lord.RenewAttackList();
 
     protected override void Fill(RivalRow row, SlavePlayerInfo player, OperationData ownPower)
     {
