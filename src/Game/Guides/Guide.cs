@@ -28,6 +28,9 @@ public sealed record Guide(
     private const int ForTask = 1;
     private const int ForRedPoint = 2;
 
+    // Param2 of a guide that starts with a task's end or on a screen: it leads to the mail.
+    private const int ForMail = 3;
+
     private const int AnyRole = -1;
     private const int AnyLevel = -1;
 
@@ -46,9 +49,7 @@ public sealed record Guide(
         (Tutorial.Trigger.MISSION_START, ForTask) => IsTaskMet && TaskSystem.GetInstance().CurrentID_mainTask == Param1,
         (Tutorial.Trigger.MISSION_START, ForRedPoint) => !RoleFeatures.GetInstance().Weapon.ShowsRedpoint(),
         (Tutorial.Trigger.MISSION_COMPLETE_SOFT, _) => IsHint && !IsTaskMet,
-
-        // Both of these guides lead to the mail.
-        (Tutorial.Trigger.OpenUI, _) => !SettingSystem.GetInstance().RedPoint_Mail(out var _),
+        (Tutorial.Trigger.MISSION_COMPLETE or Tutorial.Trigger.OpenUI, ForMail) => !SettingSystem.GetInstance().RedPoint_Mail(out _),
         _ => false,
     };
 

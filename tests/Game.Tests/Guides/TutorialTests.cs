@@ -195,6 +195,26 @@ public sealed class TutorialTests : GrowthTest
         Assert.Equal(RoleFeatures.GetInstance().Weapon.ShowsRedpoint(), Guides.InTutorial);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWayToTheMailIsShownOnlyToWhoHasSome(bool hasReadAll)
+    {
+        Unlock(SystemIds.Profile);
+        Game.Play(1);
+        if (hasReadAll)
+        {
+            MailDataProxy.GetInstance().TryReceiveMails(MailDataProxy.GetInstance().MailData.SortedList.Select(mail => mail.ID));
+            Game.Play(2);
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+
+        Guides.SkipTutorial(false);
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_COMPLETE, 17, 0);
+        Game.Play(2);
+        Assert.Equal(!hasReadAll, Game.IsShown("UITopBarView/Hand"));
+    }
+
     [Fact]
     public void NobodyIsAskedToOpenThePageThatIsOpen()
     {
