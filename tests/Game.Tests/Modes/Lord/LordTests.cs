@@ -71,6 +71,23 @@ public sealed class LordTests : ContestTest
     }
 
     [Fact]
+    public void AReportThatIsWrittenAfterTheClockWasPutBackArrives()
+    {
+        Unlock(SystemIds.Lord);
+        foreach (var hours in new[] { 0, -2 })
+        {
+            Game.Host.Clock.UtcNow += TimeSpan.FromHours(hours);
+            Game.Network.Backend.Get<LordStore>().Visit(long.Parse(User.UserID), (_, own) =>
+            {
+                own.Receive(new LordMailData { AttackName = $"{hours}" });
+                return 0;
+            });
+            Game.Play(35);
+            Assert.Contains(Lord.LordMailList, mail => mail.AttackName == $"{hours}");
+        }
+    }
+
+    [Fact]
     public void AFetchRenewsAKnownReportAndTakesNoReceiptBack()
     {
         foreach (var report in new[] { "'AttackName':'Biscuit','Received':true", "'AttackName':'Hugo'" })

@@ -39,7 +39,9 @@ public sealed partial class LordProxy
                 AddToMail(reply.Record);
             },
             () => _nextMailTime = Time.RealTime + _mailBackOff.Fail(),
-            ("time", _maxMailTime));
+
+            // Reports that are written after the clock was put back look older than those from before.
+            ("time", _maxMailTime > Now ? 0 : _maxMailTime));
     }
 
     /// <summary>Marks a report read; the server is told only of one that was not.</summary>
