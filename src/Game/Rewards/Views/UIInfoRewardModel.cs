@@ -15,7 +15,7 @@ public sealed class UIInfoRewardModel : UIModel
     public OperationData TokenCount { get; set; } = OperationData.Zero;
     public CurrencyObtainPass Pass { get; set; }
 
-    /// <summary>Further rewards that the caller has granted itself; the first is shown.</summary>
+    /// <summary>Further rewards, which the caller has granted itself.</summary>
     public DropResult? DropResults { get; set; }
 
     public override void OnDropped() => Pay();

@@ -4,7 +4,7 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
 {
     private UIInfoRewardModel? _owed;
 
-    private DropResultItem? Extra => Model.DropResults?.Items.FirstOrDefault();
+    private IReadOnlyList<DropResultItem> Extras => Model.DropResults?.Items ?? [];
 
     public override UIModel CreateSample() => new UIInfoRewardModel
     {
@@ -13,7 +13,7 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
         BtnKey = "按钮领取",
         TokenId = GameConstants.CURRENCY_TYPE_GOLD,
         TokenCount = 12400,
-        DropResults = SampleRewards.Create(1),
+        DropResults = SampleRewards.Create(2),
     };
 
     protected override void OnOpenFunction()
@@ -26,7 +26,7 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
 
         _owed = Model;
         var token = new DropResultItem(DropContentItemType.Currency, Model.TokenId, Model.TokenCount);
-        Dialog.Rewards.Show(Extra is { } extra ? [token, extra] : [token]);
+        Dialog.Rewards.Show([token, .. Extras]);
         Dialog.Rewards.Active = true;
         foreach (var (index, card) in Dialog.Rewards.Cards.Index())
         {
@@ -44,9 +44,9 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
             Dialog.Rewards.Cards[0].Root.Fly(-1);
         }
 
-        if (Extra is { } extra)
+        foreach (var (extra, card) in Extras.Zip(Dialog.Rewards.Cards.Skip(1)))
         {
-            MSG_FLYING_COIN.Post(extra.ID, extra.Count32, Dialog.Rewards.Cards[1].Root.Position, true);
+            MSG_FLYING_COIN.Post(extra.ID, extra.Count32, card.Root.Position, true);
         }
     }
 }

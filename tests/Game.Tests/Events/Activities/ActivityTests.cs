@@ -1,4 +1,5 @@
 using Game.Events.Activities;
+using Game.Modes.Dungeons;
 using static Game.Meta.ActivityState;
 
 namespace Game.Tests;
@@ -208,6 +209,19 @@ public sealed class ActivityTests
 
         Assert.All(dungeons.CoinLimitDic, coin => Assert.Equal(coin.Value, Wallet.GetNumber(coin.Key)));
         Assert.Equal([true, false, false], new[] { 1, 1, 2 }.Select(fish.ReceiveReward));
+    }
+
+    [Fact]
+    public void AGateShowsEveryCoinThatThePartyAdds()
+    {
+        using var game = TestGame.Boot();
+        Calendar.StartNow(ActivityIds.BalloonParty);
+        DungeonSettlementHelper.GM_Test(GameConstants.LEVEL_TYPE_DIAMOND);
+        game.Until(UIManager.GetInstance().PanelIsOpen<UIInfoRewardView>, "the reward");
+
+        var shown = game.Host.Require<Widget>(nameof(UIInfoRewardView)).GetAllBelow<ItemCard>().ConvertAll(card => card.Item!);
+        Assert.Equal([.. ActivityCopyPartyProxy.GetInstance().CoinLimitDic.Keys], shown.Skip(1).Select(item => item.ID));
+        Assert.All(shown, item => Assert.Equal(item.Amount, Wallet.GetBalance(item.ID)));
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public static class UIAssaultDungeonHelper
 
         var model = new UIAssaultDungeonResultModel(GrantRing(), isWon, Run.GetCompletedProgressID())
         {
-            PartyCoins = ActivityCopyPartyProxy.GetInstance().DropFor(GameConstants.LEVEL_TYPE_ASSAULTSLIME).Items.FirstOrDefault(),
+            PartyCoins = ActivityCopyPartyProxy.GetInstance().DropFor(GameConstants.LEVEL_TYPE_ASSAULTSLIME).Items,
         };
         Run.StopDungeon();
         return model;
@@ -76,7 +76,7 @@ public static class UIAssaultDungeonHelper
     {
         UIDungeonView.Show(GameConstants.LEVEL_TYPE_ASSAULTSLIME);
         UIManager.GetInstance().Open<UIAssaultDungeonResultView>(result);
-        if (result.PartyCoins is { } coins)
+        foreach (var coins in result.PartyCoins)
         {
             MSG_FLYING_COIN.Post(coins.ID, coins.Count32, Screen.Size / 2, true);
         }

@@ -9,5 +9,5 @@ public sealed class UIAssaultDungeonResultModel(int ringInstanceID, bool isSucce
     public int Progress { get; } = progress;
 
     /// <summary>What a running party has paid for the run.</summary>
-    public DropResultItem? PartyCoins { get; init; }
+    public IReadOnlyList<DropResultItem> PartyCoins { get; init; } = [];
 }
