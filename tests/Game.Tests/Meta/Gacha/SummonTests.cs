@@ -40,12 +40,14 @@ public sealed class SummonTests : GrowthTest
     }
 
     [Fact]
-    public void TheEscapeKeyEndsTheAutomaticSummonAndClosesNothingBehindIt()
+    public void TheEscapeKeyEndsTheAutomaticSummonAndClosesNothingBehindIt_AndTheEnterKeyStartsNone()
     {
         VisitGearMachine(diamonds: 5000);
         Tap("Summon1/Large");
         Game.Host.Press(Key.Escape);
         Game.Play(3);
+        Game.Host.Press(Key.Enter);
+        Game.Play(1);
         Tap("Auto");
         Game.Host.Press(Key.Escape);
         Game.Play(10);
