@@ -7,7 +7,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
 
     private List<SlavePlayerInfo> _players = [];
     private OperationData _ownPower;
-    private long _reqTime;
+    private double _readyAt;
 
     protected static LordProxy Lord => LordProxy.GetInstance();
 
@@ -41,7 +41,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
 
     protected override void OnOpenFunction()
     {
-        (_reqTime, _ownPower) = (0, Lord.TeamPower);
+        (_readyAt, _ownPower) = (0, Lord.TeamPower);
         Ui.Power.Text = UIHelper.FormatAmount(_ownPower);
         Ui.Players.Offset = Vector2.Zero;
         Refresh(Model.PlayerList);
@@ -74,7 +74,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
     private void ShowRefresh()
     {
         var (left, perDay) = FreeRefreshes;
-        var cooldown = _reqTime + BaseConfig.Int(CooldownConfig) - TimeHelper.GetTimeStamp();
+        var cooldown = (long)Math.Ceiling(_readyAt - Time.RealTime);
         Ui.Refresh.RestsFor(
             left <= 0 && RefreshPrice == null ? "rest_today" : cooldown > 0 ? "rest_wait" : null, TimeHelper.FormatDuration(cooldown));
         Ui.RefreshTime.Text = TimeHelper.FormatDuration(cooldown, "");
@@ -96,7 +96,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
             return;
         }
 
-        _reqTime = TimeHelper.GetTimeStamp();
+        _readyAt = Time.RealTime + BaseConfig.Int(CooldownConfig);
         ShowRefresh();
         RequestRefresh();
     }
