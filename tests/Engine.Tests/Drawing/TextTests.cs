@@ -90,6 +90,20 @@ public sealed class TextTests : HostedTest
         Assert.Equal(isBalanced, broken.X < whole.X * 0.65f);
     }
 
+    [Theory]
+    [InlineData("とまるとくもがはれるよ", true, 3)]
+    [InlineData("とまるとくもがはれるよ", false, 1)]
+    [InlineData("とまるとくもがダメージ", true, 4)]
+    public void AParagraphEndsInNoLoneCharacterAndNoHalfWordUnlessItIsBeingTyped(string words, bool isRich, int charactersBelow)
+    {
+        var text = Block(words, new TextStyle { Wrap = true, Align = Align.Start, Rich = isRich });
+        var whole = text.Measure(Ample);
+
+        var broken = text.Measure(Ample with { X = whole.X * 10.5f / 11 });
+
+        Assert.Equal(new Vector2(whole.X * (11 - charactersBelow) / 11, whole.Y * 2), broken, Near);
+    }
+
     [Fact]
     public void InlineSpritesAndSizesTakeTheirRoom()
     {

@@ -14,6 +14,9 @@ public sealed class TextBlock
     /// <summary>A centred text is balanced when its last line is shorter than this share of the longest.</summary>
     private const float ShortLine = 0.5f;
 
+    /// <summary>Another text gives a last line of at most two full-width characters company; so many font sizes hold no third.</summary>
+    private const float LoneEnd = 2.2f;
+
     private readonly TextLayout _unbroken = new();
     private TextLayout? _broken;
     private (Vector2 Limit, float Scale)? _brokenFor;
@@ -158,13 +161,26 @@ public sealed class TextBlock
         return scale;
     }
 
-    /// <summary>Spreads a centred text evenly over its lines, so that none ends in a lone word.</summary>
     private void Balance(TextLayout layout, float width)
     {
-        var (lines, widest) = (layout.LineWidths.Count, layout.Size.X);
-        if (!IsCentred(Style) || lines < 2 || layout.LineWidths[^1] > widest * ShortLine || Text.Contains('\n'))
+        if (layout.LineWidths.Count < 2 || Text.Contains('\n'))
         {
             return;
+        }
+
+        if (!(IsCentred(Style) ? TrySpread(layout) : TryFillLastLine(layout)))
+        {
+            layout.Build(Text, Style, width);
+        }
+    }
+
+    /// <summary>Spreads a centred text evenly over its lines, so that none ends in a lone word.</summary>
+    private bool TrySpread(TextLayout layout)
+    {
+        var (lines, widest) = (layout.LineWidths.Count, layout.Size.X);
+        if (layout.LineWidths[^1] > widest * ShortLine)
+        {
+            return true;
         }
 
         for (var narrower = layout.LineWidths.Sum() / lines; narrower < widest; narrower += Style.Size)
@@ -172,10 +188,36 @@ public sealed class TextBlock
             layout.Build(Text, Style, narrower);
             if (layout.LineWidths.Count == lines && !layout.SplitsWord)
             {
-                return;
+                return true;
             }
         }
 
-        layout.Build(Text, Style, width);
+        return false;
+    }
+
+    /// <summary>Takes as little as possible from the other lines. A text that is being typed stays as it is.</summary>
+    private bool TryFillLastLine(TextLayout layout)
+    {
+        var (lines, widest, enough) = (layout.LineWidths.Count, layout.Size.X, Style.Size * LoneEnd);
+        if (layout.LineWidths[^1] > enough || !Style.Rich)
+        {
+            return true;
+        }
+
+        for (var narrower = widest - Style.Size; narrower > widest * ShortLine; narrower -= Style.Size)
+        {
+            layout.Build(Text, Style, narrower);
+            if (layout.LineWidths.Count > lines)
+            {
+                return false;
+            }
+
+            if (layout.LineWidths[^1] > enough && !layout.SplitsWord)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

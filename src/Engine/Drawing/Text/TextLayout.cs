@@ -22,7 +22,7 @@ internal sealed class TextLayout
 
     public int Characters { get; private set; }
 
-    /// <summary>Whether a line was too narrow for a word.</summary>
+    /// <summary>Whether a line ends within a word.</summary>
     public bool SplitsWord { get; private set; }
 
     public void Build(ReadOnlySpan<char> text, in TextStyle style, float maxWidth)
@@ -114,9 +114,11 @@ internal sealed class TextLayout
     }
 
     private static bool IsOneWord(int before, int after) =>
-        before == RichText.WordJoiner || (IsLetter(before) && IsLetter(after));
+        before == RichText.WordJoiner || (IsLetter(before) && IsLetter(after)) || (IsKatakana(before) && IsKatakana(after));
 
     private static bool IsLetter(int character) => character < FirstEastAsian && char.IsLetterOrDigit((char)character);
+
+    private static bool IsKatakana(int character) => character is >= 'ァ' and <= 'ー' and not '・';
 
     private static float ShapingSize(TextLook look, int character, FontFace face)
     {
