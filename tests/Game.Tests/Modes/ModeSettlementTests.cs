@@ -21,6 +21,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     private string _strengthBefore = "";
     private List<int> _judged = [];
     private int _taps = 1;
+    private double _slowly;
 
     public enum Moment
     {
@@ -31,7 +32,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
 
     public static TheoryData<int, bool> Outcomes => Cross(ModeLevel.All.Keys, [true, false]);
 
-    public static TheoryData<int> Types => [.. ModeLevel.All.Keys];
+    public static TheoryData<int, double> Paces => Cross(ModeLevel.All.Keys, [0, 0.8]);
 
     public static TheoryData<int, Moment> Interruptions =>
         Cross(ModeLevel.All.Values.Where(mode => mode.Earned != null).Select(mode => mode.Type), Enum.GetValues<Moment>());
@@ -65,11 +66,12 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         Assert.False(Game.IsShown("Team/Exit") || Game.IsShown("UIDungeonRunningView/Exit") || Game.IsShown(nameof(UITopMaskView)));
     }
 
+    // A slow second tap on the way there may close a window again, but the one on the last button must not end the fight.
     [Theory]
-    [MemberData(nameof(Types))]
-    public void WhoeverTapsInBurstsGetsIntoTheFightAndStaysThere(int type)
+    [MemberData(nameof(Paces))]
+    public void WhoeverTapsInBurstsOrTwiceGetsIntoTheFightAndStaysThere(int type, double slowly)
     {
-        _taps = 8;
+        (_taps, _slowly) = (slowly > 0 ? 1 : 8, slowly);
         Enter(type);
         Assert.Equal(type, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
         Assert.False(Game.IsShown("UIInfoConfirmView") || Game.IsShown("UITopMaskView"));
@@ -308,6 +310,11 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
 
             var target = Reach(widget);
             Game.Host.TapHastily(target.Name == "BG" ? BesideAnyWindow : target.WorldRect.Center, _taps, interval: 0.12);
+            if (_slowly > 0 && widget == widgets[^2])
+            {
+                Game.Play(_slowly);
+                Game.Host.TapHastily(target.WorldRect.Center);
+            }
         }
 
         Reach(widgets[^1]);
