@@ -1,5 +1,7 @@
+using Game.Events.Sprint;
 using Game.Modes.Dungeons;
 using Game.Modes.Fishing;
+using Game.Modes.StarryBase;
 using Game.Modes.Stronghold;
 using Game.Modes.Towers;
 
@@ -40,6 +42,9 @@ public sealed class WrongClockTests : GrowthTest
         Assert.Equal((id, close, true), (season.PassId, season.CurPassBundle.PassData.closeTimestamp, season.CurPassBundle.IsVip));
         Assert.True(fishing is { IsVip: true, LeftTime: > 0 and < 28 * TimeHelper.SecondsPerDay });
         Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
+        Assert.NotEmpty(SprintProxy.GetInstance().CurrentDataDic);
+        Assert.All(SprintProxy.GetInstance().CurrentDataDic.Keys, sprint => Assert.True(SprintTimeProxy.IsActivityInTime(sprint)));
+        Assert.InRange(StarryBaseProxy.GetInstance().SecondsLeft, 1, 7 * TimeHelper.SecondsPerDay);
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(
             ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());

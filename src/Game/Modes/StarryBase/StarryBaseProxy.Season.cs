@@ -51,6 +51,9 @@ public sealed partial class StarryBaseProxy
     {
         Ask();
         SingletonManager.UserScope.EverySecond(Follow);
+
+        // A clock that was far ahead has noted a date that nobody should wait for.
+        MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => _askAt = 0);
         PauseNotifications.GetInstance().AddBuilder(nameof(Starry_Open), Starry_Open);
     }
 

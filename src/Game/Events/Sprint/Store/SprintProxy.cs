@@ -25,6 +25,9 @@ public sealed partial class SprintProxy : ArchiveStore<SprintProxy, RTSSprintLis
     {
         _nextCheck = 0;
         MSG_SYSTEM_OPEN.Listen(SingletonManager.UserScope, (_, _) => _nextCheck = 0);
+
+        // A clock that was far ahead has noted a date that nobody should wait for.
+        MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => _nextCheck = 0);
         SprintTaskSubManager.Init();
     }
 
