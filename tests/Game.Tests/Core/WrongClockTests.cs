@@ -35,6 +35,7 @@ public sealed class WrongClockTests : GrowthTest
         altar.ExpediteAd(TimeHelper.GetTimeStamp(true));
         TowerSystem.GetInstance().CollectDailyBox();
         ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek);
+        Array.ForEach([1, 2, 3], propType => MSG_ADD_PROPS_Summon.Post(propType, 500));
         SetClockOff(-YearOff);
         Sleep(24);
         Game.Play(2);
@@ -42,8 +43,9 @@ public sealed class WrongClockTests : GrowthTest
         Assert.Equal((id, close, true), (season.PassId, season.CurPassBundle.PassData.closeTimestamp, season.CurPassBundle.IsVip));
         Assert.True(fishing is { IsVip: true, LeftTime: > 0 and < 28 * TimeHelper.SecondsPerDay });
         Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
-        Assert.NotEmpty(SprintProxy.GetInstance().CurrentDataDic);
-        Assert.All(SprintProxy.GetInstance().CurrentDataDic.Keys, sprint => Assert.True(SprintTimeProxy.IsActivityInTime(sprint)));
+        var sprints = SprintProxy.GetInstance();
+        Assert.Contains(SprintTimeProxy.GetCurrentActivity(), run => sprints.CurrentDataDic.ContainsKey(run.id));
+        Assert.Equal(sprints.CurrentDataDic.Keys.Order(), sprints.Begun.Select(sprint => sprint.Id).Order());
         Assert.InRange(StarryBaseProxy.GetInstance().SecondsLeft, 1, 7 * TimeHelper.SecondsPerDay);
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(

@@ -11,6 +11,10 @@ public sealed partial class SprintProxy : ArchiveStore<SprintProxy, RTSSprintLis
     /// <summary>The sprints that are running, by id; only these count.</summary>
     public Dictionary<int, RTSSprintData> CurrentDataDic { get; } = [];
 
+    /// <summary>What the player sees of them. One that a wrong clock has begun ahead of time waits for its date.</summary>
+    public IEnumerable<RTSSprintData> Begun =>
+        Data.SprintList.Where(sprint => IsActivityInTime(sprint.Id) || IsActivityOverTime(sprint.Id));
+
     public RTSSprintData? GetDataByID(int id) => Data.SprintList.FirstOrDefault(sprint => sprint.Id == id);
 
     /// <summary>The newest of a type, because an older one may only be waiting for its settlement.</summary>

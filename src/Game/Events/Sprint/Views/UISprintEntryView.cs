@@ -3,7 +3,7 @@ namespace Game.Events.Sprint;
 /// <summary>The sprints' button; it counts down to the next end or, while none runs, to the next start.</summary>
 public sealed class UISprintEntryView : EntranceEntry
 {
-    protected override bool HasRedpoint => SprintProxy.GetInstance().Data.SprintList.Any(sprint => sprint.ShowRed());
+    protected override bool HasRedpoint => SprintProxy.GetInstance().Begun.Any(sprint => sprint.ShowRed());
 
     protected override string CountDownKey => IsAnnounced ? "周期活动开始" : "周期活动结束";
 

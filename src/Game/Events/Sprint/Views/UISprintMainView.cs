@@ -87,7 +87,7 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     {
         List<ActivityTimeData> runs =
         [
-            .. Sprints.Data.SprintList.Select(sprint => SprintTimeProxy.GetActivityTimeData(sprint.Id)).OfType<ActivityTimeData>(),
+            .. Sprints.Begun.Select(sprint => SprintTimeProxy.GetActivityTimeData(sprint.Id)).OfType<ActivityTimeData>(),
             .. SprintTimeProxy.GetPreviewActivity(),
         ];
         Ui.Nothing.Active = runs.Count == 0;
