@@ -115,13 +115,13 @@ public sealed class PointerTests : HostedTest
     [Theory]
     [InlineData("tap", false, 0.4, 0)]
     [InlineData("tap", false, 0.6, 1)]
-    [InlineData("tap", true, 1, 0)]
-    [InlineData("tap", true, 1.2, 1)]
+    [InlineData("tap", true, 1.1, 0)]
+    [InlineData("tap", true, 1.3, 1)]
     [InlineData("tap elsewhere", true, 0.6, 1)]
     [InlineData("key", false, 0.4, 0)]
     [InlineData("key", false, 0.6, 1)]
-    [InlineData("key", true, 1, 0)]
-    [InlineData("key", true, 1.2, 1)]
+    [InlineData("key", true, 1.1, 0)]
+    [InlineData("key", true, 1.3, 1)]
     public void WhatComesUpTakesTheNextPressOnceItCanHaveBeenRead(string way, bool isGrave, double seconds, int answers)
     {
         var view = Show($"""

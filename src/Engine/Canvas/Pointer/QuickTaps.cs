@@ -7,7 +7,7 @@ namespace Engine.Canvas;
 internal sealed class QuickTaps
 {
     private const double SpanSeconds = 0.45;
-    private const double RestSeconds = 1.1;
+    private const double RestSeconds = 1.2;
     private const double LongestMissSeconds = 2;
     private const float FingerWidth = 60;
 
