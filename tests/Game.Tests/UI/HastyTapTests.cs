@@ -48,6 +48,19 @@ public sealed class HastyTapTests
         Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1));
     }
 
+    /// <summary>What has been collected is neither overwritten nor served by a tap on the question before.</summary>
+    [Theory]
+    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Save Confirm")]
+    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Load Confirm")]
+    [InlineData("UIFishRestaurantView/Fill")]
+    [InlineData("UIFishRestaurantView/Fill Feed")]
+    public void ASlowSecondTapGivesNothingUp(string way)
+    {
+        var once = OutcomeOf(way, taps: 1, interval: 0, isCollector: true);
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.6, isCollector: true));
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1.1, isCollector: true));
+    }
+
     [Theory]
     [InlineData("UITraitView/Roll")]
     [InlineData("UIFishbowlUpgradeView/Step")]
@@ -102,9 +115,14 @@ public sealed class HastyTapTests
         Assert.Equal(1, game.Network.Requests.Count(request => request == api));
     }
 
-    private static string OutcomeOf(string way, int taps, double interval)
+    private static string OutcomeOf(string way, int taps, double interval, bool isCollector = false)
     {
         using var game = TestGame.Boot(SheepWeek);
+        if (isCollector)
+        {
+            game.OwnEverything();
+        }
+
         BecomeRich(game);
         var widgets = way.Split(' ');
         if (widgets[0].Split('/') is [var view, _, ..])
