@@ -72,6 +72,7 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
     {
         BringIntoView(widget);
         ClearTheWay();
+        LetRest(widget);
         if (ButtonOf(widget) is not { } button)
         {
             return null;
@@ -150,6 +151,15 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
         && target is not (Button { Interactable: false } or Image { Sprite.Name: SpentFace })
             ? target
             : null;
+
+    // What has just come up under the finger takes no tap yet, and looks switched off meanwhile.
+    private void LetRest(Widget widget)
+    {
+        for (var end = Time.RealTime + HandSeconds; CanvasRoot.Main.Pointer.IsSpent(widget.WorldRect.Center) && Time.RealTime < end;)
+        {
+            Wait();
+        }
+    }
 
     private void BringIntoView(Widget widget)
     {

@@ -59,6 +59,21 @@ public sealed class MainDockTests : HomeTest
         Assert.True(Main.Dock.IsBelow(Main.Root!));
     }
 
+    [Theory]
+    [InlineData("Page1")]
+    [InlineData("Page2")]
+    [InlineData("Page3")]
+    [InlineData("Page4")]
+    public void EscapeLeavesTheHeroesTabFromAnyOfItsPages(string page)
+    {
+        PassLevels(75);
+        Tap("TabRole/Face");
+        Tap($"UIRoleInfoView/{page}");
+        PressEscape();
+        Assert.Null(Main.Dock.Current);
+        Assert.True(Views.IsAtMainViewScene());
+    }
+
     [Fact]
     public void EscapeClosesADialogBeforeThePageBeneathIt()
     {

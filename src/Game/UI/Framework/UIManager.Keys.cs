@@ -5,14 +5,16 @@ public sealed partial class UIManager
 {
     private bool TakesKeys => !InTutorial && CanvasRoot.Main.Pointer.Enabled;
 
-    // A window that shows no way out, as during a draw, keeps the keys from those behind it all the same.
     private UIBaseView? Frontmost =>
-        _active.Where(view =>
-                view.UIPanelState == UIPanelState.Open && (view.CanBeDismissed || view.HasBackdrop || view.Config.CoversField))
+        _active.Where(static view => view.UIPanelState == UIPanelState.Open && KeepsKeys(view))
             .OrderBy(view => view.ShownLayer)
             .LastOrDefault();
 
     private List<Button> MainButtons => Frontmost?.Root!.GetAllBelow<Button>().FindAll(static button => button.IsMain) ?? [];
+
+    // A window that shows no way out, as during a draw, keeps the keys from those behind it all the same. A page is left with its tab.
+    private static bool KeepsKeys(UIBaseView view) =>
+        view.CanBeDismissed || view.HasBackdrop || view.Config is { CoversField: true, Layer: UIPanelLayer.PopUp };
 
     // What lies over a part of the screen goes before the screen does.
     private static Action WayBackFrom(UIBaseView view)
