@@ -197,12 +197,7 @@ public sealed class UnionPlayTests : IDisposable
     [Fact]
     public void ANewUnionOpensItsHall_AlsoWhenItsBossesCannotBeAskedFor()
     {
-        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
-        UnionProxy.GetInstance().RequestUnionQuit();
-        _game.Play(1);
-        Tap("FloorUnion");
-        Tap("createTab");
-        _game.Host.Require<TextField>("NameField").Value = "Mine";
+        PrepareToFound();
         _game.Network.Overrides["bossinfo"] = TestNetwork.Refusal;
         Tap("Found");
         Assert.Equal((true, false), (Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UIUnionAddView>()));
@@ -211,12 +206,7 @@ public sealed class UnionPlayTests : IDisposable
     [Fact]
     public void ANewUnionOpensItsHall_EvenIfTheServerIsAwayRightAfterItsFounding()
     {
-        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
-        UnionProxy.GetInstance().RequestUnionQuit();
-        _game.Play(1);
-        Tap("FloorUnion");
-        Tap("createTab");
-        _game.Host.Require<TextField>("NameField").Value = "Mine";
+        PrepareToFound();
         var answers = _game.Network.Overrides;
         answers["createunion"] = TestNetwork.LostAnswer;
         answers["getunioninfo"] = answers["keptanswer"] = TestNetwork.Refusal;
@@ -555,6 +545,16 @@ public sealed class UnionPlayTests : IDisposable
         Views.GetPanelView<UIUnionBossChooseRoleView>().Team.AddRange(team);
         Tap("Save");
         _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
+    }
+
+    private void PrepareToFound()
+    {
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
+        UnionProxy.GetInstance().RequestUnionQuit();
+        _game.Play(1);
+        Tap("FloorUnion");
+        Tap("createTab");
+        _game.Host.Require<TextField>("NameField").Value = "Mine";
     }
 
     private void Tap(string widget) => _game.TapInTurn(widget);
