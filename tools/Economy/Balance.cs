@@ -58,7 +58,7 @@ public static class Balance
     /// moves the first week by tens of levels.
     /// </summary>
     public static double MonsterHp(int level) =>
-        Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.24), (150, 1.225), (170, 1.2));
+        Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.235), (150, 1.221), (170, 1.2));
 
     /// <summary>
     /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,
