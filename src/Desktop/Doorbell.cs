@@ -41,12 +41,14 @@ internal sealed class Doorbell : IDisposable
     {
         try
         {
+            // One pipe for all: whoever rings between two of them would reach the one that closes, and believe that he was heard.
+            await using var pipe = new NamedPipeServerStream(
+                name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {
-                await using var pipe = new NamedPipeServerStream(
-                    name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(end);
                 rung();
+                pipe.Disconnect();
             }
         }
         catch (OperationCanceledException)

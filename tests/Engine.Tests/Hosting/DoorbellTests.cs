@@ -17,10 +17,12 @@ public sealed class DoorbellTests : HostedTest
 
         using (new Doorbell(folder, () => rings++))
         {
-            Assert.True(Doorbell.Ring(folder));
-            Assert.True(Doorbell.Ring(folder));
+            for (var start = 0; start < 1000; start++)
+            {
+                Assert.True(Doorbell.Ring(folder));
+            }
         }
 
-        Assert.Equal(2, rings);
+        Assert.Equal(1000, rings);
     }
 }
