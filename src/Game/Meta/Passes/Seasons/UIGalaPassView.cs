@@ -9,15 +9,15 @@ public sealed class UIGalaPassView : SeasonPassView
 
     public override UIModel? CreateSample()
     {
-        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
+        // The pass looks for its season as soon as it opens, and then not before the next minute.
         if (Pass.CurPassBundle == null)
         {
             var gala = Rows<GalaPassInfo>.All[0];
             Rules.Data.PassDatas[gala.Id] =
                 new PassData { passId = gala.Id, closeTimestamp = TimeHelper.GetTimeStamp() + gala.Length() };
-            Rules.HandlePass();
         }
 
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
         return null;
     }
 }
