@@ -35,30 +35,21 @@ public sealed class HastyTapTests
         Assert.Equal(once, OutcomeOf(way, taps: 8, interval: 0.12));
     }
 
-    /// <summary>Whoever taps again because the next screen was slow to come spends and gives up nothing there.</summary>
+    /// <summary>Whoever taps again because the next screen was slow to come spends nothing there, and gives up nothing collected.</summary>
     [Theory]
     [InlineData("TabCastle FloorUnion QuickJoin UIUnionMainView/Shop")]
     [InlineData("TabCastle FloorStronghold hud_1/Add 100/Card Recall")]
     [InlineData("UIPurchaseEventSheepSelectView/Start")]
     [InlineData("UIRankDetailView/Info/Head")]
-    public void ASlowSecondTapCostsNothing(string way)
+    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Save Confirm", true)]
+    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Load Confirm", true)]
+    [InlineData("UIFishRestaurantView/Fill", true)]
+    [InlineData("UIFishRestaurantView/Fill Feed", true)]
+    public void ASlowSecondTapCostsNothing(string way, bool isCollector = false)
     {
-        var once = OutcomeOf(way, taps: 1, interval: 0);
-        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.6));
-        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1));
-    }
-
-    /// <summary>What has been collected is neither overwritten nor served by a tap on the question before.</summary>
-    [Theory]
-    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Save Confirm")]
-    [InlineData("UITraitSaveView/Save Confirm UITraitSaveView/Load Confirm")]
-    [InlineData("UIFishRestaurantView/Fill")]
-    [InlineData("UIFishRestaurantView/Fill Feed")]
-    public void ASlowSecondTapGivesNothingUp(string way)
-    {
-        var once = OutcomeOf(way, taps: 1, interval: 0, isCollector: true);
-        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.6, isCollector: true));
-        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1.1, isCollector: true));
+        var once = OutcomeOf(way, taps: 1, interval: 0, isCollector);
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 0.6, isCollector));
+        Assert.Equal(once, OutcomeOf(way, taps: 2, interval: 1.1, isCollector));
     }
 
     [Theory]
