@@ -65,6 +65,29 @@ public sealed class LookAndEffectTests : ArenaTest
     }
 
     [Fact]
+    public void BossesUnderConstantFireTogetherFlashNoMoreThanThreeTimesASecond()
+    {
+        Time.Scale = 1.5f;
+        BaseSprite[] bosses = [Arena.Add(Arena.Boss, 2, 0), Arena.Add(Arena.Boss, 6, 0)];
+        List<int> whites = [];
+        for (var (frame, before) = (0, 0f); frame < 90; frame++)
+        {
+            bosses[frame / 2 % 2].graphic.Flicking();
+            Arena.Host.Step();
+            var brightest = bosses.Max(boss => boss.graphic.Figure!.Flash);
+            if (brightest > before + 0.1f)
+            {
+                whites.Add(frame);
+            }
+
+            before = brightest;
+        }
+
+        Assert.InRange(whites.Count, 6, 9);
+        Assert.All(whites.Zip(whites.Skip(1)), pair => Assert.True(pair.Second - pair.First > 10));
+    }
+
+    [Fact]
     public void LungeMovesThePictureButNotTheBoxAndComesBack()
     {
         Dummy(6);

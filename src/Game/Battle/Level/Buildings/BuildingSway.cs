@@ -18,6 +18,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
 
     private float _time = Seconds;
     private float _force;
+    private float _flash;
     private float _wasCrooked;
     private float _crooked;
 
@@ -29,6 +30,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
         if (_time >= HopSeconds || force > _force || crooked > _crooked)
         {
             (_wasCrooked, _crooked, _force, _time) = (Crookedness(), Math.Max(_crooked, crooked), force, 0);
+            _flash = Comfort.LargeFlashes.Allows() ? BrightestFlash * Math.Min(1, force) : 0;
             Enabled = true;
         }
     }
@@ -70,7 +72,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
 
         foreach (var picture in pictures)
         {
-            picture.Flash = _time < FlashSeconds ? BrightestFlash * Math.Min(1, _force) : 0;
+            picture.Flash = _time < FlashSeconds ? _flash : 0;
         }
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class GraphicManager
         figure.Finished.Add(OnClipFinished);
         if (build == UnitBuild.Giant)
         {
+            _flashes = Comfort.LargeFlashes;
             figure.Event.Add(OnFootfall);
         }
     }

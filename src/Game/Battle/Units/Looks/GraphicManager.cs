@@ -15,6 +15,7 @@ public sealed partial class GraphicManager
     private string? _missingSkin;
     private float _cheerSecondsLeft;
     private int _clipsStarted;
+    private FlashLimit _flashes = new();
 
     /// <summary>The facing, which is also the sign of the look's horizontal scale.</summary>
     public enum DIR
@@ -84,8 +85,14 @@ public sealed partial class GraphicManager
     /// <summary>Shows or hides all that is drawn; the unit can still be hit.</summary>
     public void SetRanderEnable(bool enabled) => go.Alpha = enabled ? 1 : 0;
 
-    /// <summary>Flashes white.</summary>
-    public void Flicking() => _fillPhase = 1;
+    /// <summary>Flashes white, unless it has only just done so.</summary>
+    public void Flicking()
+    {
+        if (_flashes.Allows())
+        {
+            _fillPhase = 1;
+        }
+    }
 
     /// <summary>Shows a skin for a while and then ignores further calls for <paramref name="wait"/> seconds.</summary>
     public void SwitchSkin(string name, float duration, float wait)

@@ -56,8 +56,9 @@ public sealed class UIToyTheatreView : UIBaseView<UIToyTheatreComponents, UIToyT
 
     private Tween MoveCurtains(float from, float to) => Tween.Value(from, to, CurtainSeconds, closed =>
     {
-        var open = (1 - closed) * Ui.LeftCurtain.Size.X;
+        var open = Comfort.ReducedMotion ? 0 : (1 - closed) * Ui.LeftCurtain.Size.X;
         Ui.LeftCurtain.LocalPosition = new Vector2(-open, 0);
         Ui.RightCurtain.LocalPosition = new Vector2(open, 0);
+        Ui.LeftCurtain.Alpha = Ui.RightCurtain.Alpha = Comfort.ReducedMotion ? closed : 1;
     }).WithEase(Ease.InOutQuad).Unscaled().OwnedBy(OpenScope);
 }

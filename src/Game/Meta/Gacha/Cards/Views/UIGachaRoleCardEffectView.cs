@@ -6,7 +6,10 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
     private const float WhirlSeconds = 2.6f;
     private const float ShowSeconds = 3.5f;
     private const float Radius = 340;
-    private const float WhirlDegrees = 1260;
+
+    // Much further, and passing cards flicker faster than is safe to look at.
+    private const float WhirlDegrees = 140;
+
     private const int CardCount = 10;
 
     public override bool CanBeDismissed => true;
@@ -37,10 +40,11 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
 
     private void Whirl(float share)
     {
+        var turn = Comfort.ReducedMotion ? 0 : WhirlDegrees * share * share;
         var radius = Radius * Math.Min(1, Math.Min(share * 6, (1 - share) * 5));
         foreach (var (index, card) in Ui.Cards.Index())
         {
-            var angle = WhirlDegrees * share * share + index * 360f / CardCount;
+            var angle = turn + index * 360f / CardCount;
             var (sin, cos) = float.SinCos(float.DegreesToRadians(angle));
             card.Root.LocalPosition = new Vector2(sin, -cos) * radius;
             card.Root.LocalRotation = angle;

@@ -9,7 +9,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     private const float YieldTime_Rare = 0.3f;
     private const float WindUpSeconds = 0.35f;
     private const float FlightSeconds = 0.26f;
-    private const float ShakeStrength = 26;
+    private const float ShakeStrength = 8;
     private const int DefaultShakeQuality = 4;
     private const int FewCards = 12;
 
