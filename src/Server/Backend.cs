@@ -2,9 +2,11 @@ using System.Net;
 using Microsoft.Extensions.DependencyInjection;
 using Server.Api;
 using Server.Archive;
+using Server.Clock;
 using Server.Content;
 using Server.Http;
 using Server.Messages;
+using Server.Storage;
 
 namespace Server;
 
@@ -23,7 +25,7 @@ public sealed class Backend : IDisposable
     public Backend(ServerOptions options)
     {
         _options = options;
-        var services = new ServiceCollection().AddSingleton(options).AddSingleton(options.Clock);
+        var services = new ServiceCollection().AddSingleton(options).AddSingleton(TellTime);
         foreach (var type in ServiceTypes.Concat(ApiEndpoint.Apis.Values).Concat(MessageEndpoint.Handlers.Values))
         {
             services.AddSingleton(type);
@@ -53,6 +55,12 @@ public sealed class Backend : IDisposable
     }
 
     public void Dispose() => _services.Dispose();
+
+    // A machine that serves others keeps its clock right by itself; a player's own may have an empty battery.
+    private static TimeProvider TellTime(IServiceProvider services) =>
+        services.GetRequiredService<ServerOptions>() is var options && options.IsShared
+            ? options.Clock
+            : new SteadyClock(options.Clock, services.GetRequiredService<Database>());
 
     private ServerReply Route(ServerRequest request)
     {

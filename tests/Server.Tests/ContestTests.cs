@@ -160,6 +160,7 @@ public sealed class ContestTests : IDisposable
     [Fact]
     public async Task AClockThatWasAheadHoldsUpNoRestRefreshOrPrize()
     {
+        await _server.Join("one");
         _server.Now += TimeSpan.FromDays(28);
         var player = await EnterArena(1e6);
         (string, string)[] freely = [("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh)];

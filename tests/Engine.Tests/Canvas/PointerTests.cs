@@ -375,6 +375,35 @@ public sealed class PointerTests : HostedTest
         Assert.Equal("x", field.Value);
     }
 
+    [Theory]
+    [InlineData("false", "15", "152")]
+    [InlineData("true", "5", "52")]
+    public void AFieldCanSelectAllAtItsFirstTap(string selects, string first, string second)
+    {
+        var field = (TextField)Show($"<TextField size='400 80' selectsOnTap='{selects}'/>");
+        field.Value = "1";
+        Host.Tap(field);
+        Host.Type("5");
+        Assert.Equal(first, field.Value);
+        Host.Tap(field);
+        Host.Press(Key.End);
+        Host.Type("2");
+        Assert.Equal(second, field.Value);
+    }
+
+    [Fact]
+    public void AWheelTurnThatMovesAListEndsThePress()
+    {
+        Show(List);
+        var point = Count("first").WorldRect.Center;
+        Input.Post(new InputEvent(InputKind.PointerDown, point));
+        Host.Step();
+        Host.TurnWheel(point, -0.1f);
+        Input.Post(new InputEvent(InputKind.PointerUp, point));
+        Host.Step();
+        Assert.Equal(0, _clicks);
+    }
+
     [Fact]
     public void APressEndsWithoutAClickWhenTheWindowLosesTheFocus()
     {

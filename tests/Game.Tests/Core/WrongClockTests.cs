@@ -70,6 +70,32 @@ public sealed class WrongClockTests : GrowthTest
         Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
     }
 
+    [Theory]
+    [InlineData(-900)]
+    [InlineData(-20)]
+    public void OneStartWithAClockThatIsBehindTakesNothingThatIsPaidFor(int daysOff)
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Game.Play(2);
+        var (rookie, fishing) = (NewPassSystem.GetInstance(), FishNewPassSystem.GetInstance());
+        rookie.OnGetVipSuccess(rookie.AppleShopId);
+        fishing.OnGetVipSuccess(fishing.AppleShopId);
+        GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.DungeonFarmQuickly, 28 * TimeHelper.SecondsPerDay);
+        Game.Play(1);
+        long[] before = [.. Ends()];
+
+        Restart(hoursAway: daysOff * 24);
+        Restart(hoursAway: -daysOff * 24);
+        Game.Play(2);
+
+        Assert.Equal(before, Ends());
+
+        static IEnumerable<long> Ends() => ActivitySystem.GetInstance().Bundles.Where(bundle => bundle.IsOpen)
+            .Select(bundle => bundle.activityData.endTimestamp).Order()
+            .Append(FishNewPassSystem.GetInstance().IsVip ? FishNewPassSystem.GetInstance().Data.EndTimestamp : 0)
+            .Append(GlobalBuffProxy.GetInstance().Data.BuffDatas.Values().Sum(buff => buff.BuffStartTime + buff.BuffVaildTime));
+    }
+
     [Fact]
     public void AVoyageAndABuildingSiteThatAWrongClockBeganAreOver()
     {
@@ -108,7 +134,7 @@ public sealed class WrongClockTests : GrowthTest
     [Theory]
     [InlineData("|", 2)]
     [InlineData("| | | -2 +2 -2 +2 |", 5)]
-    [InlineData("-5 +5 -5 +5", 2)]
+    [InlineData("-5 +5 -5 +5", 1)]
     [InlineData("+9 -9 +9 -9 +9 -9 |", 3)]
     public void NoDayPaysTwiceHoweverTheClockIsSet(string story, int days)
     {

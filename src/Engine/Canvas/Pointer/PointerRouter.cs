@@ -218,6 +218,12 @@ public sealed class PointerRouter
         {
             widget = widget.Parent as Widget;
         }
+
+        if (widget is not null)
+        {
+            // What the press was meant for has moved away.
+            CancelPress();
+        }
     }
 
     private void Call(Widget? widget, Action<Widget, PointerEvent> call)

@@ -15,6 +15,7 @@ public class TextField : Label
     private int _caret;
     private int _anchor;
     private double _typedAt;
+    private bool _isFirstTap;
 
     public TextField()
     {
@@ -36,6 +37,9 @@ public class TextField : Label
     public int Limit { get; set; }
 
     public bool DigitsOnly { get; set; }
+
+    /// <summary>Whether the first tap selects all, so that what is typed next takes its place.</summary>
+    public bool SelectsOnTap { get; set; }
 
     public Signal<string> Changed { get; } = new();
 
@@ -115,10 +119,22 @@ public class TextField : Label
 
     public override void OnPointerDown(PointerEvent pointer)
     {
+        _isFirstTap = !IsFocused;
         Focus();
         MoveTo(IndexAt(ToLocal(pointer.Position)), selects: false);
         Refresh();
         base.OnPointerDown(pointer);
+    }
+
+    public override void OnClick(PointerEvent pointer)
+    {
+        if (SelectsOnTap && _isFirstTap)
+        {
+            (_anchor, _caret) = (0, _value.Length);
+            Refresh();
+        }
+
+        base.OnClick(pointer);
     }
 
     public override bool TakesDrag(PointerEvent pointer) => IsFocused || base.TakesDrag(pointer);

@@ -38,9 +38,12 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
         Ui.Medal.Show(land.chapterBadge);
         Ui.Medal.PopIn(from: 0.2f, MedalDelay);
         Ui.Ribbon.PopIn(from: 0.6f);
+        // Whoever quit on the way to the next land comes here again.
+        var isPaid = Records.GetWorldMapItemData(land.mainLandID).AlreadyCollectedAward;
         Ui.Prizes.ShowDrop(land.dropID_award);
         foreach (var (index, card) in Ui.Prizes.Cards.Index())
         {
+            card.Root.IsClaimed = isPaid;
             card.Root.Reveal(FirstPrizeDelay + index * PrizeInterval);
         }
 

@@ -15,11 +15,12 @@ public abstract class MessageDialogView<TComponents, TModel> : UIBaseView<TCompo
 
     protected virtual void OnConfirm() => CloseSelf();
 
-    protected void ShowMessage(string? titleKey, string? contentKey, string? confirmKey)
+    protected void ShowMessage(string? titleKey, string? contentKey, string? confirmKey, bool isDangerous = false)
     {
         Dialog.Panel.Title.Format(titleKey);
         Dialog.Panel.HasSign = !string.IsNullOrEmpty(titleKey);
         UIHelper.SetText(Dialog.Content, Localization.Format(contentKey));
         Dialog.Confirm.Key = string.IsNullOrEmpty(confirmKey) ? "按钮 OK" : confirmKey;
+        Dialog.Confirm.Wear(isDangerous ? "danger" : "confirm");
     }
 }

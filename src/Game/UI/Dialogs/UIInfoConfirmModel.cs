@@ -14,4 +14,7 @@ public sealed class UIInfoConfirmModel : UIModel
 
     /// <summary>Makes the confirm button red, for leaving or deleting.</summary>
     public bool IsDangerous { get; set; }
+
+    /// <summary>Keeps the enter key from a confirmation that pays a price.</summary>
+    public bool IsPriced { get; set; }
 }

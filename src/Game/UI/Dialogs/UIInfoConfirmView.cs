@@ -5,7 +5,8 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
     public override bool CanBeDismissed => !Model.OnlyConfirm;
 
     /// <summary>Asks a question, and acts if the player agrees.</summary>
-    public static void Ask(string titleKey, string contentKey, Action onConfirm, bool isDangerous = false, string confirmKey = "") =>
+    public static void Ask(
+        string titleKey, string contentKey, Action onConfirm, bool isDangerous = false, bool isPriced = false, string confirmKey = "") =>
         UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
         {
             TitleKey = titleKey,
@@ -13,6 +14,7 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
             BtnConfirmKey = confirmKey,
             OnClickConfirm = onConfirm,
             IsDangerous = isDangerous,
+            IsPriced = isPriced,
         });
 
     public override UIModel CreateSample() => new UIInfoConfirmModel { TitleKey = "退出登录标题", ContentKey = "退出登录提示" };
@@ -26,9 +28,9 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
 
     protected override void RefreshLocalizationFunction()
     {
-        ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey);
-        Dialog.Confirm.Wear(Model.IsDangerous ? "danger" : "confirm");
+        ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey, Model.IsDangerous);
         Dialog.Confirm.IsGrave |= !Model.OnlyConfirm;
+        Dialog.Confirm.IsMain &= !Model.IsPriced;
         Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "按钮取消";
         Dialog.Cancel.Active = !Model.OnlyConfirm;
     }

@@ -8,7 +8,8 @@ public sealed class UIInfoView : MessageDialogView<UIInfoComponents, UIInfoModel
 
     protected override void OnConfirm() => CloseAnd(Model.OnClickBtn);
 
-    protected override void RefreshLocalizationFunction() => ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnKey);
+    protected override void RefreshLocalizationFunction() =>
+        ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnKey, Model.IsDangerous);
 
     private void CloseAnd(Action? then)
     {

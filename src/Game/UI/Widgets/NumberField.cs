@@ -5,7 +5,11 @@ namespace Game.UI;
 /// <summary>A place to type a whole number, in digits of any width or script.</summary>
 public sealed class NumberField : TextField
 {
-    public NumberField() => Changed.Add(_ => Value = DigitsOf(Value));
+    public NumberField()
+    {
+        SelectsOnTap = true;
+        Changed.Add(_ => Value = DigitsOf(Value));
+    }
 
     /// <summary>The digits of a text as plain ones, without anything else.</summary>
     public static string DigitsOf(string text) =>

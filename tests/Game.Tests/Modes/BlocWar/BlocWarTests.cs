@@ -83,6 +83,7 @@ public sealed class BlocWarTests : ContestTest
     {
         var war = War.ActivityID;
         Restart(hoursAway: -14 * 24);
+        Restart(hoursAway: 24);
         Game.Play(1);
         War.JoinCurrent();
         Assert.True(War.IsRunning && War.ActivityID != war);

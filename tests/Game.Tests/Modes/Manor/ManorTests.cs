@@ -163,6 +163,10 @@ public sealed class ManorTests : GrowthTest
         var stake = ManorSystem.GetInstance().Stake;
         Restart(hoursAway: 0);
         Assert.Equal((200, 200), (stake, ManorSystem.GetInstance().Stake));
+
+        // An older version knew only the odds of the throw.
+        Record.PaidOdds = 0;
+        Assert.Equal(200, ManorSystem.GetInstance().Stake);
     }
 
     [Fact]

@@ -55,6 +55,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
 
     protected override void OnOpenFunction()
     {
+        LayTable();
         Ui.Hud.Open(OpenScope);
         Ui.NewOrder.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, FishRestaurantSystem.RefreshOrderPrice);
         Ui.SailDot.Watch(() => FishPondProxy.GetInstance().Unseen.Count > 0);
@@ -65,7 +66,8 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         }
     }
 
-    protected override void RefreshLocalizationFunction() => LayTable();
+    // A new day must not clear the table while a guest is being served.
+    protected override void RefreshLocalizationFunction() => ShowLarder();
 
     private void LayTable()
     {

@@ -63,8 +63,8 @@ public sealed partial class RTSManor : ArchivesModelBase
 
     public partial int ThrownOdds { get; set; }
 
-    /// <summary>The multiplier that the last move was paid with.</summary>
-    public partial int PaidOdds { get; set; } = 1;
+    /// <summary>The multiplier that the last move was paid with; 0 when an older version has booked it.</summary>
+    public partial int PaidOdds { get; set; }
 
     /// <summary>Gains and fines by currency that are decided but not shown yet; closing the game neither loses nor dodges them.</summary>
     public partial KwdDictionary<int, long> Owed { get; set; }

@@ -10,6 +10,8 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
 
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
+    private static int ReviveAd => BaseConfig.Int(ReviveAdConfig);
+
     private CityWarSystem Visit => Model.Visit;
 
     private UrbanChapterItem Chapter => Rows<UrbanChapterItem>.Get(Visit.ChapterID);
@@ -30,7 +32,8 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
         Ui.Effects.Clicked.Add(() => UIManager.GetInstance().Open<UIUrbanBuffListView>());
         Ui.Roles.Clicked.Add(() => ShowRoles(!Ui.RolesPanel.Active));
         Ui.Revive.Clicked.Add(OnClickAdButton);
-        Ui.Revive.Refused.Add(() => UICommonTools.ShowTips("urban_no_revivals"));
+        Ui.Revive.Refused.Add(() => UICommonTools.ShowTips(
+            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(ReviveAd) ? "rest_today" : "urban_no_revivals"));
         Ui.Explored.Clicked.Add(() => UICommonTools.ShowTips("探索度说明文字"));
         Ui.Marker.Icon.Clicked.Add(() => Visit.camera.TweenMoveTo(Visit.role.Position, FindPieceSeconds));
         Ui.Board.Surface.onClick.Add(_ => ShowRoles(false));
@@ -72,7 +75,8 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
             Ui.RolesPanel.SlideIn();
         }
 
-        var left = Chapter.AdNum - Run.GetRebornAdTimes();
+        var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(ReviveAd);
+        var left = isUsedUp ? 0 : Chapter.AdNum - Run.GetRebornAdTimes();
         Ui.Revive.Active = Chapter.AdNum > 0;
         Ui.Revive.SetTexts(Localization.Format("urban_revive"), $"{left}/{Chapter.AdNum}");
         Ui.Revive.SetInteractable(left > 0);
@@ -91,7 +95,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
             return;
         }
 
-        UIVideoPopupModel.Offer(BaseConfig.Int(ReviveAdConfig), Localization.Format("广告二次确认key09"), () =>
+        UIVideoPopupModel.Offer(ReviveAd, Localization.Format("广告二次确认key09"), () =>
         {
             Run.ReviveOne();
             Run.AddRebornAdTimes();

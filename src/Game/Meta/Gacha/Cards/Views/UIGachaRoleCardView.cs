@@ -45,7 +45,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.Confirm.Clicked.Add(() =>
         {
             Ui.Exchange.Active = false;
-            if (GachaRoleCardSystem.GetInstance().BuyTickets(Ticket, _missingTickets))
+            if (_project.IsRunning && GachaRoleCardSystem.GetInstance().BuyTickets(Ticket, _missingTickets))
             {
                 MSG_FLYING_COIN.Post(Ticket, _missingTickets, Ui.Confirm.Position, true);
             }
@@ -84,8 +84,16 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
 
     private void ShowState()
     {
-        var hero = RoleTexts.Name(_project.roleID);
         var running = RunningProjects;
+        if (!_project.IsRunning && running is [var first, ..])
+        {
+            // The hero has left while the player was looking.
+            Ui.Exchange.Active = false;
+            Select(first);
+            return;
+        }
+
+        var hero = RoleTexts.Name(_project.roleID);
         Ui.Projects.Show(running, ShowProject);
         Ui.Previous.Active = running.Length > 0 && running[0] != _project;
         Ui.Next.Active = running.Length > 0 && running[^1] != _project;

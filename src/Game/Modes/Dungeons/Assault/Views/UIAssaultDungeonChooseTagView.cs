@@ -38,6 +38,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         TitleKey = "UIKey_Dungeon4_Fight_EscapeWarning",
         ContentKey = "UIKey_Dungeon4_Fight_EscapeMsg",
         BtnKey = "UIKey_Dungeon4_Fight_Runaway",
+        IsDangerous = true,
         OnClickBtn = OnComfirmExit,
     });
 

@@ -1,0 +1,137 @@
+using Microsoft.Data.Sqlite;
+using Server.Storage;
+
+namespace Server.Clock;
+
+/// <summary>
+/// The device's clock as far as it can be believed. It may well be days ahead of what it showed last, since the game has been closed, but
+/// hardly days behind, as after an empty battery: then time goes on from there, until the clock is right again or has gone on by itself
+/// for a day.
+/// </summary>
+public sealed class SteadyClock : TimeProvider
+{
+    private const long Day = 86400;
+    private const long Month = 30 * Day;
+
+    // More than any change of time zone or summer time explains.
+    private const long Tolerated = 2 * Day;
+    private const long Interval = 60;
+
+    private readonly Lock _lock = new();
+    private readonly TimeProvider _device;
+    private readonly Database _database;
+
+    // What this clock showed last, and before the device's went days ahead, to where it may return; 0 when unknown.
+    private long _shown;
+    private long _left;
+
+    // What the device showed when it was last found days off, and what is added to it.
+    private long _foundAt;
+    private long _correction;
+
+    private long _stored;
+    private long _deviceTime = long.MinValue;
+    private long _timestamp;
+
+    public SteadyClock(TimeProvider device, Database database)
+    {
+        (_device, _database) = (device, database);
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS clock (
+                id INTEGER PRIMARY KEY CHECK (id = 1),
+                shown INTEGER NOT NULL,
+                left_at INTEGER NOT NULL,
+                found_at INTEGER NOT NULL,
+                correction INTEGER NOT NULL);
+            """);
+        (_shown, _left, _foundAt, _correction) = database.Query(
+            "SELECT shown, left_at, found_at, correction FROM clock",
+            row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2), row.GetInt64(3))).SingleOrDefault();
+    }
+
+    public override TimeZoneInfo LocalTimeZone => _device.LocalTimeZone;
+
+    public override long TimestampFrequency => _device.TimestampFrequency;
+
+    public override long GetTimestamp() => _device.GetTimestamp();
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        DateTimeOffset time;
+        (long Shown, long Left, long FoundAt, long Correction)? due = null;
+        lock (_lock)
+        {
+            time = _device.GetUtcNow();
+            var now = time.ToUnixTimeSeconds();
+            var hasBeenSet = HasBeenSet(now);
+            if (hasBeenSet)
+            {
+                Judge(now);
+            }
+
+            (_deviceTime, _timestamp, _shown) = (now, _device.GetTimestamp(), now + _correction);
+            time = time.AddSeconds(_correction);
+            if (hasBeenSet || Math.Abs(_shown - _stored) >= Interval)
+            {
+                _stored = _shown;
+                due = (_shown, _left, _foundAt, _correction);
+            }
+        }
+
+        // Whoever holds the database may be waiting for the time, so it is written when the clock is free again.
+        if (due is var (shown, left, foundAt, correction))
+        {
+            Store(shown, left, foundAt, correction);
+        }
+
+        return time;
+    }
+
+    private bool HasBeenSet(long now) =>
+        _deviceTime == long.MinValue || Math.Abs(now - _deviceTime - _device.GetElapsedTime(_timestamp).TotalSeconds) > Interval;
+
+    private void Judge(long now)
+    {
+        var hasGoneOn = _foundAt > 0 && now - _foundAt is >= Day and <= Month;
+        var hasReturned = _left > 0 && _left - now <= Tolerated;
+        var isBehind = _shown - now > Tolerated;
+        if (isBehind && !hasGoneOn && !hasReturned)
+        {
+            Doubt(now);
+            return;
+        }
+
+        _correction = 0;
+        if (_shown > 0 && now - _shown > Tolerated)
+        {
+            (_left, _foundAt) = (_left > 0 ? _left : _shown, now);
+        }
+        else if (isBehind || now - _foundAt >= Day)
+        {
+            (_left, _foundAt) = (0, 0);
+        }
+    }
+
+    private void Doubt(long now)
+    {
+        // A clock that goes on from where it was doubted before has also counted the time since.
+        if (_foundAt == 0 || now - _foundAt is < 0 or >= Day)
+        {
+            (_foundAt, _correction) = (now, 0);
+        }
+
+        _correction = Math.Max(_correction, _shown - now);
+    }
+
+    private void Store(long shown, long left, long foundAt, long correction)
+    {
+        try
+        {
+            _database.Execute("INSERT OR REPLACE INTO clock VALUES (1, ?1, ?2, ?3, ?4)", shown, left, foundAt, correction);
+        }
+        catch (SqliteException)
+        {
+            // What cannot be written now is written with the next minute; the saves say themselves when the disk is full.
+        }
+    }
+}

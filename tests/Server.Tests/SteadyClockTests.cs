@@ -1,0 +1,45 @@
+using System.Globalization;
+using Server.Clock;
+using Server.Storage;
+
+namespace Server.Tests;
+
+public sealed class SteadyClockTests : IDisposable
+{
+    private readonly Database _database = new(new ServerOptions { DatabasePath = ServerOptions.InMemory, SigningSecrets = [] });
+
+    public void Dispose() => _database.Dispose();
+
+    // Days on the device's clock at each start, and what is made of them; "~" changes the clock while the game runs.
+    [Theory]
+    [InlineData("0 1 -0.9 0.2", "0 1 -0.9 0.2", "a traveller who sets the clock by hand")]
+    [InlineData("0 400 401 402", "0 400 401 402", "a year away")]
+    [InlineData("0 40 0.1 0.2", "0 40 0.1 0.2", "ahead, and right again")]
+    [InlineData("0 5 40 40.1 0.1", "0 5 40 40.1 0.1", "ahead twice, and right again")]
+    [InlineData("0 -900 0.1 0.2", "0 0 0.1 0.2", "an empty battery")]
+    [InlineData("0 -900 ~0.1 0.2", "0 0 0.1 0.2", "an empty battery, until the network has set the clock")]
+    [InlineData("0 ~-900 -900 -899.5 0.1", "0 0 0 0.5 0.1", "an empty battery several times")]
+    [InlineData("0 -900 -20 0.1", "0 0 0 0.1", "an empty battery, and then a wrong date by hand")]
+    [InlineData("0 40 42 1.5 2 2.6", "0 40 42 42 42.5 2.6", "ahead for days, and right from then on")]
+    public void AClockIsBelievedUnlessItIsDaysBehind(string device, string shown, string story)
+    {
+        var clock = new Device();
+        SteadyClock? steady = null;
+        List<string> times = [];
+        foreach (var day in device.Split(' '))
+        {
+            clock.Shown = DateTimeOffset.UnixEpoch.AddDays(20_000 + double.Parse(day.TrimStart('~'), CultureInfo.InvariantCulture));
+            steady = day[0] == '~' ? steady : new SteadyClock(clock, _database);
+            times.Add(Math.Round((steady!.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays - 20_000, 2).ToString(CultureInfo.InvariantCulture));
+        }
+
+        Assert.True(shown == string.Join(' ', times), $"{story}: {string.Join(' ', times)}");
+    }
+
+    private sealed class Device : TimeProvider
+    {
+        public DateTimeOffset Shown { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Shown;
+    }
+}
