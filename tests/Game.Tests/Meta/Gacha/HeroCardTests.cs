@@ -52,6 +52,19 @@ public sealed class HeroCardTests : GrowthTest
     }
 
     [Fact]
+    public void NoCardIsSoldForAHeroWhoHasLeftInTheMeantime()
+    {
+        Unlock(SystemIds.RoleCardGacha);
+        Give(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 1000);
+        Tap(nameof(UIGachaRoleCardEntryView), "Project_101", "Once");
+        Assert.True(Game.IsShown("UIGachaRoleCardView/Confirm"));
+        Game.Skip(TimeSpan.FromDays(21));
+        Game.Play(1.5);
+        Assert.False(Game.IsShown("UIGachaRoleCardView/Confirm"));
+        Assert.Equal(Localization.Format("角色卡池key12"), Game.TextOf("UIGachaRoleCardView/Title"));
+    }
+
+    [Fact]
     public void MissingTicketsAreBoughtAndTheMonthlyCardPaysOnceADay()
     {
         Unlock(SystemIds.RoleCardGacha);

@@ -125,6 +125,26 @@ public sealed class HarbourPlayTests : PlayTest
         Assert.False(Game.IsShown(nameof(UIFishPondVipView)));
     }
 
+    [Fact]
+    public void AGuestWhoIsServedOverMidnightPaysTheBill()
+    {
+        Larder.Data.OrderFishTypeList.Clear();
+        Larder.Data.OrderFishTypeList.Add((int)FishingGroup.AquaticOrganisms);
+        Larder.Push2Store(new CaughtFish(Jelly, 45));
+        Views.Close<UIFishRestaurantView>();
+        Views.Open<UIFishRestaurantView>();
+        Game.Play(1);
+        Tap("UIFishRestaurantView/Fill");
+        Game.Play(2);
+        var (pearls, bill) = (Balance(CURRENCY_TYPE_FISH_PEARL), int.Parse(Game.TextOf("UIFishRestaurantView/Pearls")));
+        Game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay - 0.5));
+        Tap("UIFishRestaurantView/Feed");
+        Game.Play(5);
+
+        Assert.True(bill > 0);
+        Assert.Equal((pearls + bill, 0), (Balance(CURRENCY_TYPE_FISH_PEARL), Larder.Fishes.Count()));
+    }
+
     // A small aquarium has a single place for a jelly, the last of all.
     private void BringToAquarium(float length)
     {
