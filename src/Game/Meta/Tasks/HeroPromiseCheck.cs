@@ -2,7 +2,7 @@ namespace Game.Meta;
 
 /// <summary>
 /// The main line brings every hero sooner or later. So whatever lasts promises pieces, the first week promises heroes who come after it,
-/// and an offer that sells a hero ends with his arrival.
+/// an offer that sells a hero ends with his arrival, and the first guests are none of those whom the first week gives away.
 /// </summary>
 public sealed class HeroPromiseCheck : ITableCheck
 {
@@ -21,6 +21,7 @@ public sealed class HeroPromiseCheck : ITableCheck
         .. FindLasting(
             "task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents.FirstOrDefault(),
             LevelAfterFirstWeek),
+        .. FindGuestsWhoAreGifts(),
     ];
 
     /// <summary>One line for each row that may still promise a hero after the main line has brought him.</summary>
@@ -31,6 +32,19 @@ public sealed class HeroPromiseCheck : ITableCheck
         where hero?.Type == DropContentItemType.Role && MainLine.LevelOfHero(hero.ID)?.levelID <= lastLevel
         select $"{table}, row {id(row)}: promises hero {hero.ID} as new, whom the main line brings at level "
             + $"{MainLine.LevelOfHero(hero.ID)!.levelID}";
+
+    private static IEnumerable<string> FindGuestsWhoAreGifts()
+    {
+        var gifts = Rows<CheckInRow>.All.Select(row => row.Reward)
+            .Concat(Rows<SevenDaysTaskProgressAwardTableData>.All.SelectMany(row => row.Contents))
+            .Where(gift => gift?.Type == DropContentItemType.Role)
+            .Select(gift => gift!.ID)
+            .ToHashSet();
+        return from guests in Rows<LimitedRolesPackageTableData>.All.GroupBy(row => row.groupID)
+               from guest in guests.OrderBy(row => row.sortNum).Take(guests.First().GroupCapacity)
+               where gifts.Contains(guest.roleID)
+               select $"limited_roles, row {guest.id}: sells hero {guest.roleID} in the week that gives the same hero away";
+    }
 
     // But for the main line's own, for offers that end with the hero's arrival, and for the machine that draws nobody twice.
     private static IEnumerable<(int DropID, DropResultItem Hero)> LooseDrops()

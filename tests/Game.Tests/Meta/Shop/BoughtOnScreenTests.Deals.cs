@@ -1,4 +1,5 @@
 using Game.Events.Activities;
+using Game.Events.Holy;
 using Game.Events.RiRe;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
@@ -8,6 +9,7 @@ using Game.Modes.Fishing;
 using Game.Modes.Lord;
 using Game.Modes.Manor;
 using Game.Modes.StarryBase;
+using Game.Modes.Urban;
 using Game.Union;
 using static Game.Config.GameConstants;
 
@@ -35,6 +37,29 @@ public sealed partial class BoughtOnScreenTests
         ["A VIP gift"] = new(nameof(UIPrivilegeMainView), "BuyGift" + Till, "0-99 1001+200 1008+20 1064+40", Limit: 1),
         ["A VIP level's box"] = new(nameof(UIPrivilegeMainView), "OpenBox", "1001+20 1008+5", Limit: 1),
         ["The VIP sign-in"] = new(nameof(UIPrivilegeMainView), "SignIn", "1087+30", Limit: 1),
+        ["A guest hero"] = new(nameof(UILimitedRolesPackageView), "Buy" + Till, "0-999 1001+1200 1008+100 1087+149", Limit: 1)
+        {
+            Unnamed = "149",
+            Thing = static _ => RoleProxy.GetInstance().IsOwnThisRole(208),
+            Granted = true,
+        },
+        ["Diamonds for blue ones"] = new(nameof(UIShopView), "1400035/Buy", "1001+60 1064-100")
+        {
+            Model = static () =>
+            {
+                SystemManagement.GetInstance().OpenSystemByGM();
+                return new UIShopModel(-1, ShopTab.BlueDiamonds - 1, bottom: true);
+            },
+        },
+        ["A souvenir of a town"] = new(
+            nameof(UICityWarChapterPackageView), "Package1011/Take" + Till, "0-499 1001+1250 1008+650 1009+65 1043+10", Limit: 1),
+        ["A fair's spirit, who also moves into the sanctuary"] = new(
+            nameof(UIShopShelfPopupView), "3500024/Buy" + Till, "0-299 1057+2", Limit: 1)
+        {
+            Model = static () => new UIShopShelfPopupModel(3500024),
+            Thing = static _ => HolyProxy.GetInstance().runtime!.GetMystic(3900006)!.piece,
+            Granted = 10,
+        },
         ["An entry to an activity"] = new(nameof(UIActivityPlayView), "Coin", "1001-100")
         {
             Prepare = static _ => Empty(CURRENCY_TYPE_KEY_01_IN_ACTIVITY),

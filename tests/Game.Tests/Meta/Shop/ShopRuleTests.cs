@@ -201,6 +201,12 @@ public sealed class ShopRuleTests : ViewTest
 
         Assert.Equal(shop.Shelves[Heroes].wareIds[..2], shown);
         Assert.False(shop.HasRunDry(Heroes));
+
+        // An earlier table had sold out, and two of the heroes in this one are new.
+        shop.data.BuyWareCount[Heroes] = shop.Shelves[Heroes].wareIds.Length;
+        Game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(shop.Shelves[Heroes].wareIds[2], shop.RandomWare(refresh: false)[Heroes]);
+        Assert.False(shop.IsSoldOut(Heroes));
         Array.ForEach(RoleTableDatas.GetInstance().RoleIDs, id => RoleProxy.GetInstance().AddOneRole(id, notify: false));
         Assert.True(shop.HasRunDry(Heroes));
     }
@@ -280,27 +286,27 @@ public sealed class ShopRuleTests : ViewTest
         var guests = LimitedRolesPackageSystem.GetInstance();
         SystemManagement.GetInstance().OpenSystemByGM();
         guests.Init();
-        guests.CollectCheckInAward(1, 0);
-        guests.CollectCheckInAward(1, 1);
-        Assert.Equal((true, false), (guests.IsCollected(1, 0), guests.IsCollected(1, 1)));
+        guests.CollectCheckInAward(2, 0);
+        guests.CollectCheckInAward(2, 1);
+        Assert.Equal((true, false), (guests.IsCollected(2, 0), guests.IsCollected(2, 1)));
 
-        Assert.Equal([1, 3], guests.EntryModels.Select(guest => guest.id));
-        Assert.False(LimitedRolesPackageProxy.GetInstance().OpenPackage(1, 1));
+        Assert.Equal([2, 4], guests.EntryModels.Select(guest => guest.id));
+        Assert.False(LimitedRolesPackageProxy.GetInstance().OpenPackage(1, 2));
 
         Game.Skip(TimeSpan.FromDays(7));
         Game.Play(1.1);
-        Assert.Equal([2, 4], guests.EntryModels.Select(guest => guest.id));
+        Assert.Equal([1, 3], guests.EntryModels.Select(guest => guest.id));
 
         // A clock that was wrong must not keep them in town until the date that it showed.
         Game.Skip(TimeSpan.FromDays(-6));
         Game.Play(1.1);
-        Assert.Equal([1, 3], guests.EntryModels.Select(guest => guest.id));
+        Assert.Equal([2, 4], guests.EntryModels.Select(guest => guest.id));
     }
 
     [Fact]
     public void AGuestWhoHasMovedInIsNotSoldAndLeavesWithTheLastGift()
     {
-        var (guests, guest) = (LimitedRolesPackageSystem.GetInstance(), Rows<LimitedRolesPackageTableData>.Get(1));
+        var (guests, guest) = (LimitedRolesPackageSystem.GetInstance(), Rows<LimitedRolesPackageTableData>.Get(2));
         SystemManagement.GetInstance().OpenSystemByGM();
         guests.Init();
         var package = Rows<ShopPackage>.Get(guest.shopPackageID);

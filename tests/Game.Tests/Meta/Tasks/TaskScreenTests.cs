@@ -57,7 +57,7 @@ public sealed class TaskScreenTests : GrowthTest
         var bar = (UILimitedRolesPackageEntryView)Game.Host.FindWidget("UITaskView/Slides")!;
         Game.Play(5);
         Assert.Equal(1, bar.TargetIndex);
-        Tap("Guest1");
+        Tap("Guest2");
         Assert.True(Views.PanelIsOpen<UILimitedRolesPackageView>());
         Views.Close<UILimitedRolesPackageView>();
 

@@ -15,7 +15,7 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
     {
         SystemManagement.GetInstance().OpenSystemByGM();
         Guests.Init();
-        return new UILimitedRolesPackageModel(Rows<LimitedRolesPackageTableData>.All[0].id);
+        return new UILimitedRolesPackageModel(Guests.EntryModels[0].id);
     }
 
     protected override void OnLoadedFunction()

@@ -205,7 +205,10 @@ public sealed class PVPShop
     private string NextInSequence(int index)
     {
         var wares = Shelves[index].wareIds;
-        var place = WareShelf.NextPlace(wares, data.BuyWareCount[index], id => CanBuy(id) && CheckCondition(id));
+
+        // Heroes who were bought are owned, and a change of the table may have put new ones before the old place.
+        var first = Array.TrueForAll(wares, id => Rows<PVPWareInfo>.Get(id).wareType == WareType.ROLE) ? 0 : data.BuyWareCount[index];
+        var place = WareShelf.NextPlace(wares, first, id => CanBuy(id) && CheckCondition(id));
         data.BuyWareCount[index] = place;
         return wares[Math.Min(place, wares.Length - 1)];
     }
