@@ -26,6 +26,12 @@ public sealed partial class StarryBaseProxy
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
 
+    public static string TimeLeftText(long seconds) => Localization.Format(
+        "据点主界面key13",
+        seconds / TimeHelper.SecondsPerDay,
+        seconds % TimeHelper.SecondsPerDay / TimeHelper.SecondsPerHour,
+        seconds % TimeHelper.SecondsPerHour / TimeHelper.SecondsPerMinute);
+
     /// <summary>A season has begun, and the player has not been there.</summary>
     public bool IsFirstEnter() => ActStartTime != 0 && !Data.FirstEnter && ActStartTime < Now;
 

@@ -51,7 +51,7 @@ public sealed class UIActivityThemePassView : TrackPassView
     }
 
     protected override void ShowHeader(EventHeader header) =>
-        header.Show(ActivityThemeSystem.Current, Pass.NameKey, "fair_pass_words", Run.SpecialRoleID);
+        header.Show(ActivityThemeSystem.Current, Pass.NameKey, "fair_pass_words", Run.SpecialRoleID, overKey: "fair_pass_over");
 
     protected override bool ShowOffer(PassOffer offer)
     {

@@ -43,7 +43,6 @@ public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
         ShowDice(Ui.Limit, LimitParameter);
         Ui.Limit.Count.Text = $"+{BaseConfig.Int(ManorConfig.Vip, LimitParameter)}";
         ShowDice(Ui.Gift, DailyParameter);
-        Ui.TimeLeft.Active = isMember;
         Ui.Buy.ShowProduct(card.Package.paymentID);
         Ui.Receive.Active = Ui.After.Active = isMember || days > 0;
         Ui.Buy.Active = Ui.Before.Active = !Ui.Receive.Active;

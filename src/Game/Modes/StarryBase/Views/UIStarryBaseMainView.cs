@@ -50,7 +50,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
         Visit.starryBaseMap = Ui.Map;
         Visit.StorageStarID2Type();
         Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
-        Ui.Remaining.CountDown(() => Store.SecondsLeft, RemainingText);
+        Ui.Remaining.CountDown(() => Store.SecondsLeft, StarryBaseProxy.TimeLeftText);
         OpenScope.EverySecond(ShowOutput);
         Fold(isFolded: false);
         Ui.Wanted.SetSilently(0);
@@ -72,12 +72,6 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
 
         ShowOutput();
     }
-
-    private static string RemainingText(long left) => Localization.Format(
-        "据点主界面key13",
-        left / TimeHelper.SecondsPerDay,
-        left % TimeHelper.SecondsPerDay / TimeHelper.SecondsPerHour,
-        left % TimeHelper.SecondsPerHour / TimeHelper.SecondsPerMinute);
 
     private static void OnClickShopButton()
     {

@@ -7,7 +7,11 @@ public sealed class UIStarryBaseVipView : UIBaseView<UIStarryBaseVipComponents>
 
     protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => Store.BuVip(_ => RefreshLocalizationFunction()));
 
-    protected override void OnOpenFunction() => Store.Data.Red = false;
+    protected override void OnOpenFunction()
+    {
+        Store.Data.Red = false;
+        Ui.TimeLeft.CountDown(() => Store.SecondsLeft, StarryBaseProxy.TimeLeftText);
+    }
 
     protected override void RefreshLocalizationFunction()
     {
