@@ -157,6 +157,41 @@ public sealed class ContestTests : IDisposable
         Assert.Equal((true, false), (news.DayReward, news.WeekReward));
     }
 
+    [Theory]
+    [InlineData(0, 1, 2, 3)]
+    [InlineData(3, 2, 1, 0)]
+    public async Task EverybodyIsPaidTheRankThatTheyHeldAtTheSettlementWhoeverLooksFirst(params int[] order)
+    {
+        var arena = _server.Backend.Get<ArenaStore>();
+        var people = new List<long>();
+        foreach (var device in (string[])["a", "b", "c", "d"])
+        {
+            people.Add(long.Parse(UidOf(await EnterArena(Mighty, device))));
+        }
+
+        // Two have the same score.
+        people.Sort();
+        SetScores(5000, 4000, 4000, 3000);
+        _server.Now += TimeSpan.FromDays(1);
+        var newcomer = long.Parse(UidOf(await EnterArena(Mighty, "newcomer")));
+        arena.Visit(newcomer, (ladder, _) => ladder.Own.Score = 9000);
+        foreach (var place in order)
+        {
+            arena.Visit(people[place], (ladder, now) => ladder.Attack(FightComputerTests.Team(Mighty, 100), people[(place + 1) % 4], now));
+        }
+
+        // Nobody looks again before the next season, which one of them has entered when the others come.
+        SetScores(3000, 4000, 5000, 6000);
+        _server.Now += TimeSpan.FromDays(14);
+        await EnterArena(Mighty, "b");
+        var ranks = order.ToDictionary(
+            place => place, place => string.Join(' ', arena.LettersDue(people[place]).Select(letter => letter.Arguments[0])));
+        Assert.Equal(["1 5 5 5 5 5", "2 4 4 4 4 4", "3 3 3 3 3 3", "4 2 2 2 2 2"], people.Select((_, place) => ranks[place]));
+
+        void SetScores(params int[] scores) =>
+            people.Zip(scores).ToList().ForEach(person => arena.Visit(person.First, (ladder, _) => ladder.Own.Score = person.Second));
+    }
+
     [Fact]
     public async Task AClockThatWasAheadHoldsUpNoRestRefreshOrPrize()
     {

@@ -43,6 +43,9 @@ public sealed class ArenaLadder(
     {
         Own.ForgetFuture(now);
         Own.NextAttackAt = Math.Min(Own.NextAttackAt, now + LongestPeace);
+
+        // The others have been ranked against this score since the last look, so every settlement until now goes by it.
+        var score = Own.Score;
         while (Own.League.Count > 0)
         {
             var (dayEnd, seasonEnd) = (ArenaRules.Day.EndAfter(Own.SettledAt), ArenaRules.Season.EndAfter(Own.SettledAt));
@@ -58,24 +61,24 @@ public sealed class ArenaLadder(
                 continue;
             }
 
-            Settle(next, next == dayEnd, next == seasonEnd);
+            Settle(next, score, next == dayEnd, next == seasonEnd);
         }
     }
 
     /// <summary>The best, and the person wherever they stand.</summary>
     public List<(long UserId, int Score, int Rank)> Standings(long moment, int count)
     {
-        var rank = Rank(moment);
+        var rank = 1 + field.CountAhead(userId, Own) + RobotsAhead(Own.Score, moment);
         var robots = Own.League.Keys.Select(robot => (UserId: robot, Score: RobotScore(robot, moment)));
-        var listed = field.Best(userId, Own, count).Concat(robots).OrderByDescending(entry => entry.Score).Take(count).ToList();
+        var people = field.Best(userId, Own, count).OrderBy(entry => entry.UserId);
+        var listed = people.Concat(robots).OrderByDescending(entry => entry.Score).Take(count).ToList();
         listed.Insert(Math.Min(rank - 1, listed.Count), (userId, Own.Score));
         return [.. listed.Select((entry, index) => (entry.UserId, entry.Score, entry.UserId == userId ? rank : index + 1))];
     }
 
     public int ScoreOf(long player, long moment) => people.Find(player)?.Score ?? RobotScore(player, moment);
 
-    private int Rank(long moment) =>
-        1 + field.CountAhead(userId, Own) + Own.League.Keys.Count(robot => RobotScore(robot, moment) > Own.Score);
+    private int RobotsAhead(int score, long moment) => Own.League.Keys.Count(robot => RobotScore(robot, moment) > score);
 
     private int RobotScore(long player, long moment)
     {
@@ -138,9 +141,9 @@ public sealed class ArenaLadder(
         Own.NextAttackAt = moment + luck.Next(ShortestPeace, LongestPeace);
     }
 
-    private void Settle(long moment, bool endsDay, bool endsSeason)
+    private void Settle(long moment, int score, bool endsDay, bool endsSeason)
     {
-        var rank = Rank(moment);
+        var rank = 1 + field.Settle(userId, Own, score, moment) + RobotsAhead(score, moment);
         Own.SettledAt = moment;
         Own.BeatenAt = [];
         if (endsDay)
