@@ -172,6 +172,24 @@ public sealed class SprintTests : GrowthTest
     }
 
     [Theory]
+    [InlineData("me 7 8", 0)]
+    [InlineData("7 me 8", 1)]
+    [InlineData("7 8", 2)]
+    public void WithTheSameScoreTheServerSaysWhoIsAhead(string order, int position)
+    {
+        OpenSprints();
+        Summon(500);
+        var rows = order.Split(' ').Select(uid => $$"""{"Uid":"{{(uid == "me" ? User.UserID : uid)}}","Score":{{Summons.Score}}}""");
+        Game.Network.Overrides["sprinttrank"] = TestNetwork.Reply(
+            $$"""{"Result":10000,"Id":{{Summons.Id}},"RankData":[{{string.Join(',', rows)}}]}""");
+
+        ServerRankData? board = null;
+        RankSystem.GetInstance().RequestDataForce(RankType.Sprint, heard => board = heard, data: Summons);
+        Game.Play(1);
+        Assert.Equal((position, 3), (board!.selfRank, board.rankData.Count));
+    }
+
+    [Theory]
     [InlineData("""{"Result":50011}""", 200, false)]
     [InlineData("""{"Result":10001}""", 200, false)]
     [InlineData("{}", 500, true)]

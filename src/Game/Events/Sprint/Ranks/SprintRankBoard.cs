@@ -34,7 +34,10 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
         // The server's copy of the player's own score may be old or missing.
         var own = ServerRank.GetMyInfo<SprintRank>();
         (own.Score, own.BigScore) = (int.CreateSaturating(sprint.GetTaskProgress()), sprint.Score);
-        List<SprintRank> rows = [own, .. reply.Rows.Where(row => row.Uid != User.UserID)];
+
+        // It stays in its place, or everybody with the same score would be ahead of the others on their own screen.
+        var ahead = reply.Rows.TakeWhile(row => row.Uid != own.Uid).ToList();
+        List<SprintRank> rows = [.. ahead, own, .. reply.Rows.Skip(ahead.Count + 1)];
         rows.ForEach(row => row.Sprint = sprint);
         rows = [.. rows.Where(row => SprintTaskSubManager.IsUnlockRank(sprint.Type, row.Value)).OrderByDescending(row => row.Value)];
         return new ServerRankData(rows.IndexOf(own), rows) { id = reply.Id };
