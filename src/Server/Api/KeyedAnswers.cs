@@ -7,13 +7,14 @@ namespace Server.Api;
 
 /// <summary>
 /// Does what is asked under a key once. Whoever asks again, because the answer got lost or the game was killed before it had saved it, gets
-/// the same answer. Of each API, the latest answer is kept, and the latest key that has been called off.
+/// the same answer. Of each API, the latest answer is kept, and the latest keys that have been called off.
 /// </summary>
 [Service]
 public sealed class KeyedAnswers
 {
     private const string Key = "key";
     private const int LongestKey = 64;
+    private const int MostCalledOff = 16;
 
     private readonly Database _database;
 
@@ -45,7 +46,7 @@ public sealed class KeyedAnswers
                 return ServerReply.Json(Encoding.UTF8.GetBytes(answer));
             }
 
-            if (Find(call.UserId, CalledOff(name), key) != null)
+            if (FindCalledOff(call.UserId, name).Contains(key))
             {
                 throw new RefusedException("This has been called off.");
             }
@@ -70,14 +71,15 @@ public sealed class KeyedAnswers
             var answer = Find(userId, name, key);
             if (answer == null)
             {
-                Keep(userId, CalledOff(name), key, "");
+                var earlier = FindCalledOff(userId, name).Where(other => other != key).Take(MostCalledOff - 1);
+                Keep(userId, CalledOff(name), key, string.Join('\n', earlier));
             }
 
             return answer;
         });
     }
 
-    // Has a row of its own, as a request may still arrive when the next one has been answered.
+    // Has a row of its own, as a request may still arrive when the next ones have been answered or called off.
     private static string CalledOff(string name) => $"{name} called off";
 
     private static void Check(string key)
@@ -87,6 +89,13 @@ public sealed class KeyedAnswers
             throw new RefusedException("That is no key.");
         }
     }
+
+    // The latest stands where other rows have their key, and those before it in place of an answer.
+    private string[] FindCalledOff(long userId, string name) => _database.Query(
+        "SELECT key, answer FROM keyed_answers WHERE user_id = ?1 AND api = ?2",
+        row => $"{row.GetString(0)}\n{row.GetString(1)}".Split('\n', StringSplitOptions.RemoveEmptyEntries),
+        userId,
+        CalledOff(name)).FirstOrDefault([]);
 
     private string? Find(long userId, string name, string key) => _database.Query(
         "SELECT answer FROM keyed_answers WHERE user_id = ?1 AND api = ?2 AND key = ?3", row => row.GetString(0), userId, name, key)

@@ -336,13 +336,9 @@ public sealed class PaidOnceTests : ContestTest
         Begin(Deals["An arena fight"]);
         var (answers, tickets) = (Game.Network.Overrides, Balance(ArenaProxy.Ticket));
         var rivals = Server<ArenaStore>().Visit(Me, (ladder, _) => ladder.Own.Opponents.Take(2).ToList());
-        Func<Task<HttpResponseMessage>>? arriveLate = null;
+        var late = new List<Func<Task<HttpResponseMessage>>>();
         answers["keptanswer"] = TestNetwork.Refusal;
-        answers["pvpfight"] = server =>
-        {
-            arriveLate = server;
-            return hasTakenPlace ? TestNetwork.LostAnswer(server) : TestNetwork.Refusal(server);
-        };
+        answers["pvpfight"] = GetLost;
         Fight(rivals[0]);
         Assert.Equal(tickets, Balance(ArenaProxy.Ticket));
 
@@ -354,19 +350,28 @@ public sealed class PaidOnceTests : ContestTest
 
         if (!hasTakenPlace && !isOvertaken)
         {
-            await arriveLate!();
-            Assert.Empty(Fought());
+            answers["pvpfight"] = GetLost;
+            Fight(rivals[0]);
+            answers.Clear();
+            await Task.WhenAll(late.Select(arrive => arrive()));
+            Assert.Equal((2, 0), (late.Count, Fought().Count));
         }
 
         Fight(rivals[1]);
         Game.UntilState(GAME_STATE_STORY);
         if (isOvertaken)
         {
-            await arriveLate!();
+            await late[0]();
         }
 
         Assert.Equal(tickets - 1, Balance(ArenaProxy.Ticket));
         Assert.Equal(hasTakenPlace ? [rivals[0]] : [rivals[1]], Fought());
+
+        Task<HttpResponseMessage> GetLost(Func<Task<HttpResponseMessage>> server)
+        {
+            late.Add(server);
+            return hasTakenPlace ? TestNetwork.LostAnswer(server) : TestNetwork.Refusal(server);
+        }
 
         void Fight(long rival)
         {
