@@ -155,7 +155,9 @@ public sealed class KeptDeed<T>
         (_show, _isOut) = (null, false);
         if (isDone && DealBook.FindOpen(note) is { Amount: > 0 } owed)
         {
-            CoinProxy.GetInstance().TrySpend(owed.Currency, owed.Amount, Pass);
+            // The player may have spent some of it since, as a deed without an answer costs nothing until it is known.
+            var wallet = CoinProxy.GetInstance();
+            wallet.TrySpend(owed.Currency, Math.Min(owed.Amount, (long)wallet.GetBalance(owed.Currency)), Pass);
         }
 
         DealBook.Drop(note);

@@ -170,9 +170,10 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void NewRivalsWhoseArrivalGotLostArePaidForOnce(bool closesMeanwhile)
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(true, 1.5f)]
+    public void NewRivalsWhoseArrivalGotLostArePaidForOnceWithWhatIsLeft(bool closesMeanwhile, float pricesSpentMeanwhile)
     {
         Unlock(SystemIds.Arena);
         Saved.RefreshTimes = 3;
@@ -193,12 +194,14 @@ public sealed class ArenaTests : ContestTest
         {
             Assert.Equal(before, Balance(currency));
             answers.Clear();
+            Wallet.TrySpend(currency, (long)(pricesSpentMeanwhile * price), CurrencyObtainPass.Default);
+            before = Balance(currency);
             Restart(hoursAway: 0);
             Views.Open<UIArenaChallengeView>();
         }
 
         Game.Play(1);
-        Assert.Equal((before - price, 4), (Balance(currency), Saved.RefreshTimes));
+        Assert.Equal((Math.Max(0, before - price), 4), (Balance(currency), Saved.RefreshTimes));
     }
 
     [Fact]
