@@ -110,15 +110,7 @@ public sealed partial class BlocWarProxy
 
         void Finish()
         {
-            // After its close the war is left at once, and the steps that are due would go with it. They are paid in the next war, because
-            // its beginning takes away what is left of the potions.
-            var due = Window?.IsInEndCloseTime() == true ? [] : TakeSteps(BlocWarLadder.Personal);
             JoinCurrent();
-            if (due.Count > 0)
-            {
-                UICommonTools.ShowRewards(Pay(due));
-            }
-
             onDone();
         }
     }

@@ -150,6 +150,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
 
     private void StartActivity(ActivityTimeData war)
     {
+        var due = TakeSteps(BlocWarLadder.Personal);
         ForgetServer();
         (Data.Id, Data.GroupID, Data.Rank, Data.ResultGroupRank, Data.PopUpStamp) = (war.id, 0, -1, -1, 0);
         (Data.Received, Data.ReceivedGroup) = (false, false);
@@ -161,6 +162,12 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
         Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
         Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN);
+        if (due.Count > 0)
+        {
+            // Steps that were left in the last war. Paid before, their potions would have gone with what was left of the others.
+            UICommonTools.ShowRewards(Pay(due));
+        }
+
         RTSManager.GetInstance().SaveToServer();
     }
 

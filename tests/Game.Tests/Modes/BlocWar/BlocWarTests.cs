@@ -225,21 +225,38 @@ public sealed class BlocWarTests : ContestTest
         Assert.True(War.IsRunning && War.GetCollectonUpGroup() != favoured);
     }
 
-    [Fact]
-    public void StepsThatAreDueArePaidIntoTheNextWarWhenOneIsLeftAfterItsClose()
+    [Theory]
+    [InlineData(7 * 24, 0, false)]
+    [InlineData(5 * 24, 2 * 24, false)]
+    [InlineData(5 * 24, 2 * 24, true)]
+    public void StepsThatWereLeftDueArePaidOnceIntoTheNextWar(int hoursToThePrizes, int hoursToTheNextWar, bool isClosedMeanwhile)
     {
         const int TwoSteps = 6;
-        var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+        var (war, potions) = (War.ActivityID, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN));
         Give(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, TwoSteps);
-        Restart(hoursAway: 7 * 24);
+        Restart(hoursToThePrizes);
         Game.Until(() => War.FinalRanks != null, "the final ranks");
         War.Data.Received = true;
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
-
         War.ReceiveReward(() => { });
+        if (isClosedMeanwhile)
+        {
+            Restart(hoursToTheNextWar);
+        }
+        else
+        {
+            Game.Skip(TimeSpan.FromHours(hoursToTheNextWar));
+        }
+
+        Game.Play(1);
+        War.JoinCurrent();
+        Assert.True(War.IsRunning && War.ActivityID != war && Views.PanelIsOpen<UIInfoDropRewardView>());
+        Restart(hoursAway: 0);
+        War.JoinCurrent();
         Assert.Equal(
-            (25, potions + 1, true),
-            (Balance(CURRENCY_TYPE_DIAMOND) - diamonds, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN), War.IsRunning));
+            (25, potions + 1, 0),
+            (Balance(CURRENCY_TYPE_DIAMOND) - diamonds, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN),
+                Balance(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN)));
     }
 
     [Fact]
