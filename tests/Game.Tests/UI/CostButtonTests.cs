@@ -57,6 +57,41 @@ public sealed class CostButtonTests : ViewTest
         Assert.Equal(5, bought);
     }
 
+    // The prize is put away half a second after each purchase, and the next tap follows after as long.
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("price", 1)]
+    [InlineData("ware", 1)]
+    [InlineData("place", 1)]
+    [InlineData("pause", 1)]
+    public void OnlyTheVerySamePurchaseNeedsNoRestAfterEachPrize(string changes, int purchases)
+    {
+        var view = Build<Widget>("""
+            <Widget><Widget name="ware" rect="0 0 400 200"><CostButton name="buy" /></Widget><Button name="prize" active="false" /></Widget>
+            """);
+        var (ware, buy, prize) = (view.Require<Widget>("ware"), view.Require<CostButton>("buy"), view.Require<Button>("prize"));
+        var bought = 0;
+        Give(Diamond, 100);
+        buy.Show(Diamond, 10);
+        buy.Clicked.Add(() => (bought, prize.Active) = (bought + 1, true));
+        prize.Clicked.Add(() =>
+        {
+            prize.Active = false;
+            buy.Show(Diamond, changes == "price" ? 20 : 10);
+            ware.Means(changes == "ware" ? bought : 0);
+            ware.LocalPosition += new Vector2(changes == "place" ? 600 : 0, 0);
+        });
+        Settle();
+        var finger = buy.WorldRect.Center;
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Game.Host.TapHastily(finger + new Vector2(changes == "place" && tap > 0 ? 600 : 0, 0));
+            Game.Play(changes == "pause" && tap == 0 ? 5 : 0.5);
+        }
+
+        Assert.Equal(purchases, bought);
+    }
+
     [Fact]
     public void AWordInPlaceOfThePriceLeavesTheButtonAsItsScreenSetIt()
     {

@@ -9,6 +9,7 @@ internal sealed class QuickTaps
     private const double SpanSeconds = 0.45;
     private const double RestSeconds = 1.2;
     private const double LongestMissSeconds = 2;
+    private const double RepeatSeconds = 5;
     private const float FingerWidth = 60;
 
     private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
@@ -18,6 +19,7 @@ internal sealed class QuickTaps
     private Moment _hit;
     private Moment _firstMiss;
     private Moment _last = Moment.LongAgo;
+    private (Control Control, int Purchase, Vector2? Point, Moment Time) _bought;
 
     // Null after a key, which lies beneath everything.
     private Vector2? _point = Nowhere;
@@ -46,6 +48,10 @@ internal sealed class QuickTaps
         if (isMeant)
         {
             (_control, _hit, _missed) = (control, Moment.Now, default);
+            if (target is Button { Purchase: not 0 and var purchase })
+            {
+                _bought = (control, purchase, point, Moment.Now);
+            }
         }
         else if (control != _missed)
         {
@@ -59,7 +65,8 @@ internal sealed class QuickTaps
 
     /// <summary>Whether a grave control has come to lie under the finger just now, and takes no tap yet.</summary>
     public bool LetsRest(Button button, bool isByKey = false) =>
-        button.IsGrave && (HasComeUp(button, isByKey) || HasMovedIn(button)) && !Control.Of(button).DoesTheSameAs(_control);
+        button.IsGrave && (HasComeUp(button, isByKey) || HasMovedIn(button))
+        && !Control.Of(button).DoesTheSameAs(_control) && !BuysTheSameAgain(button);
 
     /// <summary>Counts the span from now on.</summary>
     public void Renew() => _last = Moment.Now;
@@ -77,6 +84,11 @@ internal sealed class QuickTaps
 
     // A list has moved, or what lay over the button has gone.
     private bool HasMovedIn(Button button) => _hit.Age < RestSeconds && _point is { } point && button.Contains(point);
+
+    // Who buys several of a kind has read the price, and only puts away what the last one brought in between.
+    private bool BuysTheSameAgain(Button button) =>
+        button.Purchase != 0 && button.Purchase == _bought.Purchase && _bought.Time.Age < RepeatSeconds
+        && _bought.Point is { } point && button.Contains(point) && Control.Of(button).DoesTheSameAs(_bought.Control);
 
     // Fingers roam over a game's ground, so whatever comes up there is not meant wherever it lies.
     private bool InterruptsGame(Widget? target) =>

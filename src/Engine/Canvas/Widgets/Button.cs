@@ -63,6 +63,9 @@ public class Button : Image
     /// <summary>What the button does. A new caption makes it another one, and a new number in the caption does not.</summary>
     protected internal virtual int Purpose => HashCode.Combine(base.Meaning, MeaningOf(FindCaption()?.Text ?? ""));
 
+    /// <summary>What a click buys and at which price; 0 for whatever else it does.</summary>
+    protected internal virtual int Purchase => 0;
+
     /// <summary>Whether the button wears its disabled look.</summary>
     protected virtual bool LooksDisabled => !Interactable || CanvasRoot.Main.Pointer.LetsRest(this);
 

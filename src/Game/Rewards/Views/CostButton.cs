@@ -28,6 +28,8 @@ public sealed class CostButton : Button
     /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
     protected override int Purpose => HashCode.Combine(base.Purpose, Currency, HasPrice);
 
+    protected override int Purchase => HasPrice ? HashCode.Combine(Purpose, _price) : 0;
+
     protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
 
     private bool HasPrice => Currency != 0 && _price > OperationData.Zero;

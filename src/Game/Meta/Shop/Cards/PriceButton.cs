@@ -22,6 +22,9 @@ public sealed class PriceButton : Button
     /// <summary>What is paid in another currency is bought at another button; a price may rise.</summary>
     protected override int Purpose => HashCode.Combine(base.Purpose, _currency, _product);
 
+    /// <summary>None for a price of the store, which is worth a look every time.</summary>
+    protected override int Purchase => _currency == 0 ? 0 : HashCode.Combine(Purpose, _price);
+
     private bool HasPrice => _currency != 0 || _product.Length > 0;
 
     private bool IsAffordable => _currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price);
