@@ -90,6 +90,25 @@ public sealed class TaskScreenTests : GrowthTest
     }
 
     [Fact]
+    public void AQuickRowOfTapsCollectsTheTasksThatMoveUpButStartsNoVideo()
+    {
+        Unlock(SystemIds.DailyTasks);
+        var tasks = Tasks.data.Of(TaskModuleEnum.DailyTask).Where(task => Tasks.CheckDailyTaskIsUnlock(task.taskID)).ToList();
+        foreach (var task in tasks)
+        {
+            AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.DailyTask, task.taskID, TaskStatusEnum.Completed);
+        }
+
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
+        Game.Play(1);
+        Game.Host.TapHastily("Task1/Collect", tasks.Count);
+        Game.Play(1);
+        Assert.All(tasks, task => Assert.Equal(
+            task.taskPickUpType == TaskPickUpType.Ad ? TaskStatusEnum.Completed : TaskStatusEnum.Collected, Tasks.GetDailyTaskStatus(task.taskID)));
+        Assert.False(Views.PanelIsOpen<UIVideoPopupView>());
+    }
+
+    [Fact]
     public void TheOfferAfterAVideoTaskWaitsForTheEndOfTheWholeScreen()
     {
         StoryTeller.GetInstance().IsMuted = false;

@@ -15,6 +15,9 @@ public sealed class TaskList : Widget
         Scroll.Show(tasks, (TaskListComponents.Line line, TaskTableData task) =>
         {
             fill(line.Row, task);
+
+            // The next task moves up into the place of a collected one, and whoever taps on collects it too.
+            line.Root.Means((TaskRow.Rank(task), task.taskPickUpType));
             line.Row.CollectTapped.Set(() => collect(line.Row));
         });
 
