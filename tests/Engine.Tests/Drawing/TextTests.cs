@@ -66,12 +66,14 @@ public sealed class TextTests : HostedTest
         Assert.True(Block("おもちゃの町のかいじゅう").Measure(limit).Y > 64);
     }
 
-    [Fact]
-    public void KoreanBreaksBetweenWords()
+    [Theory]
+    [InlineData("장난감마을", " 장난감마을")]
+    [InlineData("ひらひらの", "チョウチョ")]
+    public void KoreanAndKatakanaBreakBetweenWords(string line, string next)
     {
-        var word = Block("장난감마을").Measure(Ample).X;
-        var lines = Block("장난감마을 장난감마을", new TextStyle { Wrap = true }).Measure(Ample with { X = word * 1.7f });
-        Assert.Equal(word, lines.X, 1f);
+        var room = Block(line).Measure(Ample).X;
+        var lines = Block(line + next, new TextStyle { Wrap = true }).Measure(Ample with { X = room * 1.7f });
+        Assert.Equal(room, lines.X, 1f);
     }
 
     [Theory]

@@ -9,7 +9,7 @@ internal sealed class RichText
     /// <summary>Holds an inline sprite's place during layout.</summary>
     public const char SpriteStandIn = 'M';
 
-    /// <summary>The shaper would break Korean after any syllable; this keeps its words whole.</summary>
+    /// <summary>The shaper would break Korean and katakana after any character; this keeps their words whole.</summary>
     public const char WordJoiner = '\u2060';
 
     private readonly Stack<Color?> _colors = [];
@@ -38,7 +38,7 @@ internal sealed class RichText
             }
 
             Rune.DecodeFromUtf16(text, out var rune, out var length);
-            if (style.Rich && IsHangul(rune.Value) && CodePoints is [.., var before] && IsHangul(before))
+            if (style.Rich && CodePoints is [.., var before] && AreOneWord(before, rune.Value))
             {
                 Add(WordJoiner, _look);
             }
@@ -52,7 +52,13 @@ internal sealed class RichText
         }
     }
 
+    /// <summary>Whether a line must not end between two characters of a script that breaks anywhere else.</summary>
+    public static bool AreOneWord(int before, int after) =>
+        (IsHangul(before) && IsHangul(after)) || (IsKatakana(before) && IsKatakana(after));
+
     private static bool IsHangul(int codePoint) => codePoint is >= '가' and <= '힣';
+
+    private static bool IsKatakana(int codePoint) => codePoint is >= 'ァ' and <= 'ー' and not '・';
 
     private void Add(int codePoint, TextLook look)
     {

@@ -114,11 +114,9 @@ internal sealed class TextLayout
     }
 
     private static bool IsOneWord(int before, int after) =>
-        before == RichText.WordJoiner || (IsLetter(before) && IsLetter(after)) || (IsKatakana(before) && IsKatakana(after));
+        before == RichText.WordJoiner || (IsLetter(before) && IsLetter(after)) || RichText.AreOneWord(before, after);
 
     private static bool IsLetter(int character) => character < FirstEastAsian && char.IsLetterOrDigit((char)character);
-
-    private static bool IsKatakana(int character) => character is >= 'ァ' and <= 'ー' and not '・';
 
     private static float ShapingSize(TextLook look, int character, FontFace face)
     {
