@@ -32,6 +32,28 @@ public sealed class ModeFightTests : LevelTest
     }
 
     [Fact]
+    public void TheStreetOnlyJumpsBehindAVeil()
+    {
+        Enter(LEVEL_TYPE_DIAMOND, "gate-vault-1", seconds: 90);
+        var (camera, jumps) = (CameraControl.GetInstance(), 0);
+        var place = camera.StreetView.X;
+        WinUntil(
+            () =>
+            {
+                if (Math.Abs(camera.StreetView.X - place) > 5)
+                {
+                    Assert.True(camera.IsVeiled);
+                    jumps++;
+                }
+
+                place = camera.StreetView.X;
+                return Helper.AreaData!.type == AreaTypeEnum.Boss && Units.GetMonsters().Any(unit => unit.IsBoss);
+            },
+            "the boss");
+        Assert.True(jumps > 0);
+    }
+
+    [Fact]
     public void TheSkillTestHasAHarmlessTargetAndMeasuresASkill()
     {
         DEBUG_MODEL = true;

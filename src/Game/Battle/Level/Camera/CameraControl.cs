@@ -13,6 +13,8 @@ public sealed class CameraControl : SingletonObject<CameraControl>
 
     public bool IsShaking => _shake is { IsPlaying: true };
 
+    public bool IsVeiled => _splash.IsUp;
+
     /// <summary>The part of the field that is seen above the dock.</summary>
     public Rect StreetView => Rect.FromCorners(WorldAt(0, StreetLayout.DockLine), WorldAt(StreetLayout.CanvasWidth, 0));
 

@@ -9,6 +9,8 @@ public sealed class CameraEffect : Visual
 
     private Tween? _fade;
 
+    public bool IsUp => _fade is { IsPlaying: true };
+
     public void SplashEffect(float offTime)
     {
         if (offTime <= 0)

@@ -7,6 +7,7 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
 {
     private const string WindEffect = "ef_srteet_feng01";
     private const string TakeOverEffect = "ef_tibujuese_liang";
+    private const float CutSeconds = 0.4f;
 
     private readonly LocationComp? _birth = area.FindMark(LocationCompType.主角的出生点);
     private readonly LocationComp? _start = area.FindMark(LocationCompType.主角在每一关的起始点);
@@ -100,6 +101,12 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
         if (!glide)
         {
             camera.LookAt(focus);
+            if (!IsSudden && !camera.IsVeiled)
+            {
+                // Or all that stood in the last block would be gone from one frame to the next.
+                camera.SplashScreen(CutSeconds);
+            }
+
             return;
         }
 
