@@ -216,6 +216,18 @@ public sealed class TutorialTests : GrowthTest
     }
 
     [Fact]
+    public void TheHandThatPointsAtTheMailStaysOnItsPage()
+    {
+        Unlock(SystemIds.Profile, SystemIds.Leaderboards);
+        Game.Play(1);
+        Guides.SkipTutorial(false);
+        Tap("UITopBarView/Head", "MailTab");
+        Game.Until(() => Game.IsShown("UISettingView/Hand"), "the hand");
+        Tap("RanksTab");
+        Assert.False(Game.IsShown("UISettingView/Hand"));
+    }
+
+    [Fact]
     public void NobodyIsAskedToOpenThePageThatIsOpen()
     {
         Guides.SkipTutorial(true);
@@ -285,6 +297,7 @@ public sealed class TutorialTests : GrowthTest
             Game.Until(() => !Guides.InTutorial || Game.IsShown("UITutorialView/Target") || Game.IsShown("UITutorialView/Next"));
             if (Guides.InTutorial)
             {
+                Assert.True(Game.IsShown("UITutorialView/Light"), "whatever takes no taps is dark");
                 Tap(Game.IsShown("UITutorialView/Next") ? "UITutorialView/Next" : "UITutorialView/Target");
                 Game.Play(1);
             }

@@ -27,7 +27,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
     public void ShowGuideClickHand(bool show, string btnName = "")
     {
         var target = btnName == MailTabTarget ? Ui.Tabs[(int)SettingTab.Mail].Root : btnName == "" ? null : Ui.Page.FindShown(btnName);
-        Ui.Hand.Active = show;
+        Ui.Hand.Active = show && (target != null || btnName == "");
         if (target != null)
         {
             Ui.Hand.LocalPosition += target.WorldRect.Center - Ui.Hand.WorldRect.Center;
@@ -108,9 +108,9 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
         _pages[(int)tab].ShowPanel();
         Ui.Title.Key = Tabs[(int)tab].TitleKey;
         ShowTabs();
+        ShowGuideClickHand(false);
         if (tab == SettingTab.Mail)
         {
-            ShowGuideClickHand(false);
             TellTutorial(MailShownTrigger);
         }
     }
