@@ -5,6 +5,9 @@ namespace Game.Modes.Manor;
 /// <summary>A square as it is seen: its tile on the road and, for a plot, the lot behind it with the sign or the house.</summary>
 public sealed class ManorItem : Widget
 {
+    private const float HighBonusTop = -62;
+    private const float LowBonusTop = 78;
+
     public RTSManorItem Square { get; private set; } = null!;
 
     /// <summary>The cell behind the road on which a plot's house stands.</summary>
@@ -33,6 +36,9 @@ public sealed class ManorItem : Widget
         Parts.Caption.Active = !isPlot;
         Parts.Caption.Text = rival != null ? NickName.Literal(rival.NickName) : Localization.Format(square.Look().BuildingNameKey);
         Parts.Bonus.Active = square.SuperDoubling > 1;
+
+        // On two sides of the board the next square's rent begins at the upper right corner.
+        Parts.Bonus.Top = square.X is 0 or ManorMap.Last ? LowBonusTop : HighBonusTop;
         Parts.BonusText.Text = $"+{square.SuperDoubling * (isHouse ? 1 : ManorSystem.GetInstance().ODDS)}";
         if (rival != null)
         {

@@ -5,12 +5,14 @@ public static class ManorMap
 {
     public const int Middle = 4;
 
+    public const int Last = 2 * Middle;
+
     /// <summary>The pixels of the board that measure one unit of distance.</summary>
     public const float UnitPixels = 206;
 
     private static readonly Vector2 HalfCell = new(128, 74);
 
-    public static Vector2 GetCellCenterWorld(float x, float y) => new Vector2(x - y, x + y - (2 * Middle)) * HalfCell;
+    public static Vector2 GetCellCenterWorld(float x, float y) => new Vector2(x - y, x + y - Last) * HalfCell;
 
     public static Vector2 GetCellCenterWorld((int X, int Y) cell) => GetCellCenterWorld(cell.X, cell.Y);
 
