@@ -33,7 +33,7 @@ public sealed class MonsterStompComponentPlayer : LogicComponent
         {
             _game.Scene.Quake(10, Setting.StompCoolDown * 0.95f);
             _game.Scene.LeavePrint(point);
-            _game.PlayEffect("MonsterStompLanding", point, "stomp");
+            _game.PlayEffect("MonsterStompLanding", point, "punch-heavy");
             _game.Hit(point, new Vector2(Setting.StompSizeWidth, Setting.StompSizeHeight), 0, Setting.StompAttack);
         });
     }

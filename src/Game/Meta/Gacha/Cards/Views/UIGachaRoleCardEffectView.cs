@@ -7,7 +7,7 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
     private const float ShowSeconds = 3.5f;
     private const float Radius = 340;
 
-    // Much further, and passing cards flicker faster than is safe to look at.
+    // In the end three cards a second pass by; more would flicker in a way that is not safe to look at.
     private const float WhirlDegrees = 140;
 
     private const int CardCount = 10;
