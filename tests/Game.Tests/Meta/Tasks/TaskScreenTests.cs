@@ -104,7 +104,8 @@ public sealed class TaskScreenTests : GrowthTest
         Game.Host.TapHastily("Task1/Collect", tasks.Count);
         Game.Play(1);
         Assert.All(tasks, task => Assert.Equal(
-            task.taskPickUpType == TaskPickUpType.Ad ? TaskStatusEnum.Completed : TaskStatusEnum.Collected, Tasks.GetDailyTaskStatus(task.taskID)));
+            task.taskPickUpType == TaskPickUpType.Ad ? TaskStatusEnum.Completed : TaskStatusEnum.Collected,
+            Tasks.GetDailyTaskStatus(task.taskID)));
         Assert.False(Views.PanelIsOpen<UIVideoPopupView>());
     }
 
