@@ -33,11 +33,21 @@ public sealed class ActivityHolyRuntime
 
     private RTSHoly HolyData => Run.HolyData;
 
-    public static void Offer(params IEnumerable<HolyMagicelfItem> spirits) => ShopSystem.GetInstance().OpenShopShlefPopupView(
-        new UIShopShelfPopupModel([.. spirits.Select(spirit => spirit.PopOffer)])
+    /// <summary>A spirit helps nobody any more once play is over.</summary>
+    public static void Offer(params IEnumerable<HolyMagicelfItem> spirits)
+    {
+        List<int> shelves = [.. spirits.Select(spirit => spirit.PopOffer)];
+        if (shelves.Count > 0 && !ActivityThemeSystem.IsPlayable)
+        {
+            UICommonTools.ShowTips("周期活动结束飘字1");
+            return;
+        }
+
+        ShopSystem.GetInstance().OpenShopShlefPopupView(new UIShopShelfPopupModel(shelves)
         {
             OnPurchasedDone = ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyHolyPackageSuccessed),
         });
+    }
 
     /// <summary>Follows the run while it is being played.</summary>
     public void Init()
