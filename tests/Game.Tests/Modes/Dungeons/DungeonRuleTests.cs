@@ -59,6 +59,27 @@ public sealed class DungeonRuleTests : IDisposable
         Assert.True(EndlessDungeonShopSystem.GetSlotGoods()[1].RemainingTimes > 0);
     }
 
+    [Theory]
+    [InlineData(1, 6)]
+    [InlineData(9, 4)]
+    public void APickForTheRingsQualitySaysWhenTheTeamAlreadyMakesTheFinest(int teamSize, int useful)
+    {
+        const int Quality = 21;
+        var run = AssaultDungeonProxy.GetInstance();
+        run.UIRoleIDs.AddRange(Enumerable.Range(100, teamSize));
+        run.SaveToRts();
+        run.StartDungeon(isQuicklyFarm: false);
+
+        for (var pick = 0; pick <= useful; pick++)
+        {
+            var (promise, before) = (UIAssaultDungeonHelper.GetAttributeDesc(new RTSEntry { ID = Quality }, pick), RingQuality());
+            run.AddHavedEntry(Quality, buffValue: 0, ringValue: 0);
+            Assert.Equal((pick < useful, pick < useful), (promise == "Ring quality +1", RingQuality() > before));
+        }
+
+        int RingQuality() => UIAssaultDungeonHelper.GetRingQualityWithRoleCount(run.GetQualityEntryID());
+    }
+
     [Fact]
     public void APickIsHeldUntilItIsDroppedOrItsStepIsDone()
     {

@@ -103,8 +103,9 @@ public sealed class AssaultDungeonProxy : ArchiveStore<AssaultDungeonProxy, RTSA
 
     public int GetHavedEntriesCount() => Data.Entries.Count();
 
-    /// <summary>The quality of the run's ring by its entries alone.</summary>
-    public int GetQualityEntryID() => Math.Min(MaxQuality, 1 + Data.Entries.Count(entry => AssaultEntry.Of(entry).RaisesQuality));
+    /// <summary>The quality of the run's ring by its entries alone, or by the first few of them.</summary>
+    public int GetQualityEntryID(int entries = int.MaxValue) =>
+        Math.Min(MaxQuality, 1 + Data.Entries.Take(entries).Count(entry => AssaultEntry.Of(entry).RaisesQuality));
 
     public void LoadFromRts() => UIRoleIDs = [.. Data.TeamMembers.Select(member => member.ID)];
 

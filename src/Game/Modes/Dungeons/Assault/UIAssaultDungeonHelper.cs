@@ -11,17 +11,17 @@ public static class UIAssaultDungeonHelper
 
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
-    /// <summary>Fits the words under a fight, and the row of one that was won.</summary>
-    public static string GetAttributeDesc(RTSEntry entry) => AssaultEntry.Of(entry) is { RaisesQuality: false } row
+    /// <summary>What an entry brings that follows upon so many others.</summary>
+    public static string GetAttributeDesc(RTSEntry entry, int earlier) => AssaultEntry.Of(entry) is { RaisesQuality: false } row
         ? GetAttributeDescByAttribute(row.EffectArg1, ValueOf(entry))
-        : Localization.Format("entrynote_qualityup");
+        : Localization.Format(IsRingFinest(earlier) ? "assault_ring_finest" : "entrynote_qualityup");
 
     public static string GetAttributeDescByAttribute(string mark, float value) =>
         $"{AttributeParametersMark.First(mark).name} {UIHelper.FormatPercent(value, "0")}";
 
     public static string GetQualityBg() => TableDatas.GetRow("quality", Run.GetQualityEntryID()).Text("RingQualityBG");
 
-    public static void Show(this AttributeLine line, RTSEntry entry)
+    public static void Show(this AttributeLine line, RTSEntry entry, int earlier)
     {
         if (AssaultEntry.Of(entry) is { RaisesQuality: false } row)
         {
@@ -29,7 +29,7 @@ public static class UIAssaultDungeonHelper
         }
         else
         {
-            line.Show("icon-star", Localization.Format("entrynote_qualityup"), "");
+            line.Show("icon-star", GetAttributeDesc(entry, earlier), "");
         }
     }
 
@@ -81,6 +81,9 @@ public static class UIAssaultDungeonHelper
             MSG_FLYING_COIN.Post(coins.ID, coins.Count32, Screen.Size / 2, true);
         }
     }
+
+    private static bool IsRingFinest(int entries) =>
+        GetRingQualityWithRoleCount(Run.GetQualityEntryID(entries)) == AssaultDungeonProxy.MaxQuality;
 
     private static float ValueOf(RTSEntry entry) => AssaultEntry.Of(entry).IsBuff ? entry.BuffValue : entry.RingValue;
 

@@ -46,6 +46,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
     {
         Ui.Enter.Clicked.Add(OnClickEnter);
         Ui.Redraw.Clicked.Add(OnClickAd);
+        Ui.FreeRedraw.Clicked.Add(Redraw);
     }
 
     protected override void OnOpenFunction()
@@ -69,7 +70,9 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
             [.. Enumerable.Range(1, AssaultDungeonProxy.MaxProgressID).Reverse()], ShowStep);
         ShowEntries();
         Ui.Enter.RestsFor(_isSelected ? null : "rest_choose");
-        Ui.Redraw.Active = !Run.IsPlayedAd() && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RefreshAd);
+        var canRedraw = !Run.IsPlayedAd() && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RefreshAd);
+        Ui.FreeRedraw.Active = canRedraw && UIAssaultDungeonHelper.HasPrivilege;
+        Ui.Redraw.Active = canRedraw && !UIAssaultDungeonHelper.HasPrivilege;
         Ui.Redraw.Show(RefreshAd, Localization.Format("UIKey_Dungeon4_PanelStyleStage_Refresh"));
     }
 
@@ -94,12 +97,12 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         Ui.RingFrame.Show(UIAssaultDungeonHelper.GetQualityBg());
         Ui.RingEntries.Show([.. held[false]], (row, entry) =>
         {
-            row.Line.Show(entry.Item);
+            row.Line.Show(entry.Item, entry.Index);
             row.New.Active = entry.Index == newest;
         });
         Ui.TeamEntries.Show([.. held[true]], (row, entry) =>
         {
-            row.Line.Show(entry.Item);
+            row.Line.Show(entry.Item, entry.Index);
             row.New.Active = entry.Index == newest;
         });
         (Ui.RingEmpty.Active, Ui.TeamEmpty.Active) = (!held[false].Any(), !held[true].Any());
@@ -149,7 +152,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         card.Foe.Figure = Rows<AssaultTag>.Get(tag.ID).TagIcon;
         card.Kind.Show(isBuff ? "icon-fist" : "icon-ring");
         card.Title.Key = isBuff ? "UIKey_Dungeon4_PanelStyleStage_EnhanceMonster" : "UIKey_Dungeon4_PanelStyleStage_EnhanceReward";
-        card.Prize.Text = UIAssaultDungeonHelper.GetAttributeDesc(tag.Entry);
+        card.Prize.Text = UIAssaultDungeonHelper.GetAttributeDesc(tag.Entry, Run.GetCompletedProgressID());
         card.Chosen.Active = isCurrent && isPicked && _isSelected;
         card.Hint.Active = _canShowFirstEnter && step == 1 && isCurrent;
     }
@@ -222,16 +225,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         DungeonSettlementHelper.SettlementResult(level, DungeonSettlementResult.Successed, isQuicklyFarm: true);
     }
 
-    private void OnClickAd()
-    {
-        if (UIAssaultDungeonHelper.HasPrivilege)
-        {
-            Redraw();
-            return;
-        }
-
-        UIVideoPopupModel.Offer(RefreshAd, Localization.Format("assault_redraw_offer"), Redraw);
-    }
+    private void OnClickAd() => UIVideoPopupModel.Offer(RefreshAd, Localization.Format("assault_redraw_offer"), Redraw);
 
     private void Redraw()
     {
