@@ -43,13 +43,16 @@ public sealed record DefeatAdvice(
 
     public bool EnableJump2OtherSystem => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
 
+    /// <summary>Whether it leads to a feature that is still to be unlocked.</summary>
+    public bool IsLocked => TableDatas.HasID_SystemOpen(Jump) && !SystemManagement.IsSystemOpen(Jump);
+
     public bool EnableDisplayVideoButton => CurrencyID > 0;
 
     /// <summary>Whether the player already has what it takes to follow the advice.</summary>
     public bool IsReady => Topic switch
     {
         Subject.Growth => FindGrowth(SystemsManager.GetInstance().AttributeGrowthSystem) != 0,
-        Subject.Hero => SystemsManager.GetInstance().roleSystem.GetRedpointValue(),
+        Subject.Hero => CanLevelHero(SystemsManager.GetInstance().roleSystem),
         Subject.Gear => !SystemsManager.GetInstance().EquipmentSystem.IsWearingMaxBonusEquipment(PropGrowthSystem.Any),
         Subject.Partner => CanUsePartner(SystemsManager.Current.Partner),
         Subject.Skill => CanRaiseSkill(SystemsManager.Current.PropGrowthSystem),
@@ -66,10 +69,16 @@ public sealed record DefeatAdvice(
         .Where(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds)
         .OrderBy(growth.GetCurrentIntensifyPrice).FirstOrDefault();
 
+    private static bool CanLevelHero(RoleSystem roles) =>
+        CoinProxy.GetInstance().CanAfford(roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal)
+        && roles.OwnedRoles.Any(role => !roles.IsAtLevelCap(role.roleID));
+
     private static bool CanRaiseSkill(PropGrowthSystem props) =>
         props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });
 
-    private static bool CanBeBlessed(BlessingBuffSystem blessings) => blessings.tableDatas.BuffTypes.Any(blessings.EnbaleCollectBuff);
+    private static bool CanBeBlessed(BlessingBuffSystem blessings) => blessings.tableDatas.BuffTypes.Any(type =>
+        blessings.EnbaleCollectBuff(type)
+        && (blessings.IsFreeCollect(type) || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(BlessingBuffSystem.GetAdID(type))));
 
     private static bool CanRollTraits() =>
         CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost)

@@ -16,6 +16,10 @@ public sealed class UIChallengeFailedItemView : Widget
         _ui.Title.Key = advice.DescribeKey;
         _ui.Title.FontSize = canBeTapped ? 38 : 31;
         _ui.Go.Active = advice.EnableJump2OtherSystem;
+        _ui.Go.Interactable = !advice.IsLocked;
+        _ui.Go.Refused.Set(() => UICommonTools.ShowUnlockTips(advice.Jump));
+        _ui.Padlock.Active = _ui.Reason.Active = advice.IsLocked;
+        _ui.Reason.Key = TableDatas.GetSystemUnlockTipsKey1(advice.Jump);
         _ui.Watch.Active = advice.EnableDisplayVideoButton && !advice.EnableJump2OtherSystem;
         if (_ui.Watch.Active)
         {

@@ -207,6 +207,34 @@ public sealed class LevelExtrasTests : LevelTest
         Assert.False(Game.IsShown("Growth101/Hand"));
     }
 
+    [Fact]
+    public void AdviceIsReadyOnlyWhileItCanBeFollowed()
+    {
+        var (roles, blessings) = (SystemsManager.GetInstance().roleSystem, SystemsManager.GetInstance().BlessingBuffSystem);
+        var (hero, blessing) = (Rows<DefeatAdvice>.Get(202), Rows<DefeatAdvice>.Get(106));
+        TestWallet.Give(roles.CurrencyType_Intensify, 10_000);
+        Assert.True(hero.IsReady && blessing.IsReady);
+
+        while (roles.FeedCrystal(roles.ProxyLogic.CurrentRoleID))
+        {
+        }
+
+        Array.ForEach(blessings.tableDatas.BuffTypes, type => blessings.CollectBuff(type));
+        Assert.False(hero.IsReady || blessing.IsReady);
+
+        Game.Skip(TimeSpan.FromSeconds(BlessingBuffSystem.BlessingBuffCD));
+        Assert.True(blessing.IsReady);
+        foreach (var ad in blessings.tableDatas.BuffTypes.Select(BlessingBuffSystem.GetAdID))
+        {
+            while (!AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(ad))
+            {
+                AdProxy.GetInstance().PlayAdOnceTime(ad);
+            }
+        }
+
+        Assert.False(blessing.IsReady);
+    }
+
     [Theory]
     [InlineData(3, true, 0, 11)]
     [InlineData(3, true, 11, 12)]
