@@ -1,5 +1,6 @@
 using Game.Events.Activities;
 using Game.Modes.Dungeons;
+using Game.Modes.Fishing;
 using static Game.Meta.ActivityState;
 
 namespace Game.Tests;
@@ -212,6 +213,34 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void AFishCountsForThePartyOnceWhereverItGoes()
+    {
+        const int Minnow = 2900111;
+        const int MinnowOrder = 3000001;
+        using var game = TestGame.Boot();
+        Calendar.StartNow(ActivityIds.FishParty);
+        FishDailyTaskProxy.GetInstance().UnlockTask(MinnowOrder);
+        MSG_FISHDAILY_REFRESH.Post();
+        var (tank, larder) = (FishbowlSystem.Current, FishRestaurantProxy.GetInstance());
+
+        Catch(FishDailyTaskSystem.SubmitFish);
+        Catch(() => tank.AddFromHook(null));
+        Catch(() => tank.AddFromHook(FishbowlProxy.GetInstance().Fishes.Single()));
+        Catch(() => FishingItemHelper.StowOrSell());
+        Assert.Equal((4, false), (Fish.Data.Count, FishingResultProxy.GetInstance().IsItemOnHook));
+
+        FishProxy.GetInstance().AddFishes2RestaurantStore();
+        tank.AddFromStore(larder.Fishes.Single(), FishbowlProxy.GetInstance().Fishes.Single());
+        Assert.Equal(4, Fish.Data.Count);
+
+        static void Catch(Action dispose)
+        {
+            FishingResultProxy.GetInstance().CatchItem(Minnow, 900, FishingConstant.FISHING_FISH_TAG_NONE);
+            dispose();
+        }
+    }
+
+    [Fact]
     public void AGateShowsEveryCoinThatThePartyAdds()
     {
         using var game = TestGame.Boot();
@@ -222,6 +251,28 @@ public sealed class ActivityTests
         var shown = game.Host.Require<Widget>(nameof(UIInfoRewardView)).GetAllBelow<ItemCard>().ConvertAll(card => card.Item!);
         Assert.Equal([.. ActivityCopyPartyProxy.GetInstance().CoinLimitDic.Keys], shown.Skip(1).Select(item => item.ID));
         Assert.All(shown, item => Assert.Equal(item.Amount, Wallet.GetBalance(item.ID)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APartysDailyPackageComesAgainOnTheNextDayAndTheOthersDoNot(bool isClosed)
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.Activities);
+        Calendar.StartNow(ActivityIds.CookieParty);
+        Array.ForEach([101, 102], Party.SendPackage);
+        if (isClosed)
+        {
+            game.Restart(TimeSpan.FromDays(1));
+        }
+        else
+        {
+            game.Skip(TimeSpan.FromDays(1));
+        }
+
+        game.Play(2);
+        Assert.Equal((0, 1), (Party.GetPackagePurchaseTimes(101), Party.GetPackagePurchaseTimes(102)));
     }
 
     [Fact]

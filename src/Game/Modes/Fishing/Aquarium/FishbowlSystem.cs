@@ -1,3 +1,5 @@
+using Game.Events.Activities;
+
 namespace Game.Modes.Fishing;
 
 /// <summary>Moves fish into and out of the aquarium, and provides their bonuses and those of the fish book.</summary>
@@ -39,6 +41,7 @@ public sealed partial class FishbowlSystem() : BaseSystem(SystemType_AttributeRe
         }
 
         result.ClearHook();
+        ActivityFishPartyProxy.GetInstance().AddFish((int)result.Item.Group);
         if (replaced != null)
         {
             DeleteFish(replaced);

@@ -1,3 +1,5 @@
+using Game.Events.Activities;
+
 namespace Game.Modes.Fishing;
 
 /// <summary>Draws the day's fish orders by weight, and lets the player hand in, swap and renew them.</summary>
@@ -55,6 +57,7 @@ public static class FishDailyTaskSystem
         if (result.IsItemOnHook && IsEnableSubmitFish(result.Item))
         {
             result.ClearHook();
+            ActivityFishPartyProxy.GetInstance().AddFish((int)result.Item.Group);
             MSG_FISH_TASK_SUBMIT_TYPE.Post((int)result.Item.Group, 1);
             MSG_FISH_TASK_SUBMIT_ID.Post(result.Item.ID, 1);
         }
