@@ -137,6 +137,10 @@ public sealed class FishingFlowTests : IDisposable
 
         var info = FisherInfo.Known(uid)!;
         Assert.Equal((1, 2, item.ID), (info.Count, info.Fishery[0].PropLevel, info.FishBowl.Single().PropId));
+
+        _game.Skip(TimeSpan.FromDays(1));
+        _game.Play(1);
+        Assert.Equal(info.NickName, _game.TextOf("UIFisherInfoView/Angler"));
     }
 
     private void Sail()
