@@ -51,7 +51,6 @@ public static class ArenaFights
             Arena.Data.PassPointTimes += ArenaPassSystem.IsOffered ? 1 : 0;
         }
 
-        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
         var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
         BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
         return new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0);
@@ -75,7 +74,7 @@ public static class ArenaFights
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
         var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
-        kind.Post(Deed, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
+        kind.Post(Deed, (ArenaProxy.Ticket, 1), OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
 
         void OnReply(StoryReport report)
         {

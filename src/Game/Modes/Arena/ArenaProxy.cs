@@ -14,12 +14,14 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 
     public KeptDeed<StoryReport> Challenge { get; } = new("pvpfight")
     {
+        Pass = CurrencyObtainPass.竞技场,
         BookLate = static report => ArenaFights.Book(report, ArenaFromType.Challenge),
         IsShownLate = true,
     };
 
     public KeptDeed<StoryReport> Revenge { get; } = new("pvprevenge")
     {
+        Pass = CurrencyObtainPass.竞技场,
         BookLate = static report => ArenaFights.Book(report, ArenaFromType.Message),
         IsShownLate = true,
     };

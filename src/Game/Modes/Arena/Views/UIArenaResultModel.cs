@@ -16,11 +16,11 @@ public sealed class UIArenaResultModel : FightResultModel
 
     public override void ShowResult() => UIManager.GetInstance().Open<UIArenaResultView>(this);
 
-    public override void ReopenScreens()
+    public override void ReopenScreens() => UIArenaRankView.Enter(() =>
     {
         UIManager.GetInstance().Open<UIArenaRankView>();
         UIManager.GetInstance().Open(From == ArenaFromType.Challenge ? nameof(UIArenaChallengeView) : nameof(UIArenaMessageView));
-    }
+    });
 
     // Of no change, the player's own counts as a gain and the opponent's as a loss.
     private static string Score(int before, int change, bool isGain) =>
