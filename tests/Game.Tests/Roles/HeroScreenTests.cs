@@ -209,6 +209,12 @@ public sealed class HeroScreenTests : RoleScreenTest
         Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 800);
         Tap("Obtain", "UIActivityShopView/Ware8/Buy");
         Assert.True(Store.IsOwnThisRole(Knoll));
+
+        Unlock(SystemIds.RoleCardGacha);
+        Game.Restart(TimeSpan.FromDays(31));
+        Open<UIRoleView>(new UIRoleModel(Sokko, OpenSource.Collection));
+        Tap("Obtain");
+        Assert.True(Views.PanelIsOpen<UIGachaRoleCardView>());
     }
 
     [Fact]

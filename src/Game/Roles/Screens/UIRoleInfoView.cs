@@ -77,6 +77,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
+        Ui.CollectionLock.Active = !Features.Collection.IsOpen;
         Ui.Holy.Interactable = Features.Holy.IsOpen;
         Ui.HolyLock.Active = Ui.HolyUnlock.Active = !Features.Holy.IsOpen;
         Ui.HolyUnlock.Key = TableDatas.GetSystemUnlockTipsKey1(Features.Holy.SystemId);

@@ -19,13 +19,13 @@ public sealed class UINewPassView : GuidePassView
         return null;
     }
 
-    /// <summary>The argument is an activity id; without one the running pass will do.</summary>
+    /// <summary>To the pass, which runs once, or afterwards to the cards, where its hero is still found.</summary>
     [Jump(SystemIds.ActivityPass)]
     internal static void Jump(object? args)
     {
-        if (Activity == null || (args != null && Activity.activityInfo.Id != $"{args}"))
+        if (Activity == null)
         {
-            UICommonTools.ShowTips("角色界面跳转活动未开启飘字");
+            UIManagerExtension.InterfaceJumpFunction(SystemIds.RoleCardGacha);
             return;
         }
 
