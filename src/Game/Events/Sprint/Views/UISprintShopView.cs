@@ -27,7 +27,7 @@ public sealed class UISprintShopView : UIBaseView<UISprintShopComponents>
         card.Root.Name = $"Shelf{slot}";
         card.Goods.Show(goods);
         card.Title.Text = UICommonTools.GetItemName(goods);
-        card.Stock.Text = shelf.Type == SprintShelvesInfo.Ladder ? $"{Localization.Format("冲刺本地化key21")}{left}" : "";
+        card.Stock.Text = shelf.Type == SprintShelvesInfo.Ladder ? $"{Localization.Format("冲刺本地化key21")} {left}" : "";
         card.SoldOut.Active = card.Goods.IsClaimed = Shop.IsSoldOut(slot);
         card.Buy.Active = !card.SoldOut.Active;
         card.Buy.Show(ware.PaymentType, ware.Price);
