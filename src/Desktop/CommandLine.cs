@@ -65,6 +65,10 @@ internal sealed record CommandLine
         {
             string Value() => ++i < args.Length ? args[i] : throw new UsageException($"{args[^1]} needs a value; see --help.");
 
+            string FullPath() => Value() is { Length: > 0 } path
+                ? Path.GetFullPath(path)
+                : throw new UsageException($"{args[i - 1]} needs a name; see --help.");
+
             options = args[i] switch
             {
                 "--help" or "-h" => options with { WantsHelp = true },
@@ -73,10 +77,10 @@ internal sealed record CommandLine
                 "--timing" => options with { ReportsTiming = true },
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--language" => options with { Language = ParseLanguage(Value()) },
-                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--data" => options with { DataFolder = FullPath() },
                 "--enter" => options with { Enters = true },
                 "--view" => options with { View = Value() },
-                "--capture" => options with { Capture = Value() },
+                "--capture" => options with { Capture = FullPath() },
                 "--do" => options with { Steps = Value() },
                 "--after" => options with { After = Number(Value()) },
                 "--soak" => options with { After = Number(Value()), Soaks = true },

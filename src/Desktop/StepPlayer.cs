@@ -45,7 +45,7 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
                 host.Advance(CommandLine.Number(seconds));
                 return;
             case ["shot", var file]:
-                Photo.Take().Save(file);
+                UnseenRun.SavePicture(file);
                 return;
             case ["tree"]:
                 PrintTree(CanvasRoot.Main, 0);

@@ -5,9 +5,9 @@ internal static class UnseenRun
 {
     public static int Play(CommandLine options)
     {
-        if (options.DataFolder is { } folder)
+        if (options.DataFolder is { } folder && !DataFolder.TryMake(folder))
         {
-            PrivateFolder.Create(folder);
+            throw new UsageException($"{folder} cannot be written; choose another folder with --data.");
         }
 
         using var alone = options.DataFolder is { } taken ? DataFolderLock.Take(taken) : null;
@@ -21,11 +21,23 @@ internal static class UnseenRun
         var succeeded = Try(() => Run(host, session, options));
         if (options.Capture is not null)
         {
-            Photo.Take().Save(options.Capture);
+            SavePicture(options.Capture);
         }
 
         Stage.Quit();
         return succeeded && !host.Exceptions.Any() ? 0 : 1;
+    }
+
+    public static void SavePicture(string file)
+    {
+        try
+        {
+            Photo.Take().Save(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new UsageException($"{file} cannot be written; choose another place for the picture.");
+        }
     }
 
     private static void Run(HeadlessHost host, Session session, CommandLine options)

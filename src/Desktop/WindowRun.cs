@@ -56,17 +56,13 @@ internal static class WindowRun
 
     private static string UsableFolder(string folder)
     {
-        try
+        if (DataFolder.TryMake(folder))
         {
-            PrivateFolder.Create(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
             return folder;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            var spare = Directory.CreateTempSubdirectory("tremor-town-").FullName;
-            Log.Warning($"{folder} cannot be written, so this game starts afresh and is saved in {spare}; --data chooses another folder.");
-            return spare;
-        }
+
+        var spare = Directory.CreateTempSubdirectory("tremor-town-").FullName;
+        Log.Warning($"{folder} cannot be written, so this game starts afresh and is saved in {spare}; --data chooses another folder.");
+        return spare;
     }
 }
