@@ -95,10 +95,7 @@ public sealed class DamagedFolderTests : IDisposable
     [Fact]
     public void ThePlayerHearsOnceThatNothingCanBeSaved()
     {
-        _game.Expect("Cannot save to");
-        Preferences.Flush();
-        Directory.Delete(Preferences.Folder, recursive: true);
-        File.WriteAllText(Preferences.Folder, "in the way");
+        BlockSaves();
         Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
         _game.Until(() =>
         {
@@ -116,11 +113,7 @@ public sealed class DamagedFolderTests : IDisposable
     [Fact]
     public void WhoeverWaitsForTheDiskWaitsUntilItTakesTheSave()
     {
-        _game.Expect("Cannot save to");
-        Preferences.Flush();
-        var (folder, aside) = (Preferences.Folder, Preferences.Folder + "-aside");
-        Directory.Move(folder, aside);
-        File.WriteAllText(folder, "in the way");
+        BlockSaves();
         Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
         var isSaved = false;
         RTSManager.GetInstance().WhenSaved(() => isSaved = true);
@@ -128,9 +121,17 @@ public sealed class DamagedFolderTests : IDisposable
         _game.Play(3);
         Assert.False(isSaved);
 
-        File.Delete(folder);
-        Directory.Move(aside, folder);
+        File.Delete(Preferences.Folder);
         _game.Until(() => isSaved, "the save", limitSeconds: 3);
+    }
+
+    // The game makes the folder anew as soon as the file is gone.
+    private void BlockSaves()
+    {
+        _game.Expect("Cannot save to");
+        Preferences.Flush();
+        Directory.Delete(Preferences.Folder, recursive: true);
+        File.WriteAllText(Preferences.Folder, "in the way");
     }
 
     private static string[] Files(string folder, string pattern) =>
