@@ -7,8 +7,8 @@ public sealed class MessageBusTests : StageTest
     [Fact]
     public void MessageNumbersAreContiguous()
     {
-        var ids = typeof(ENUM_MSG_TYPE).GetFields().Select(field => ((MessageId)field.GetValue(null)!).Id);
-        Assert.Equal(Enumerable.Range(0, 451), ids);
+        var ids = typeof(ENUM_MSG_TYPE).GetFields().Select(field => ((MessageId)field.GetValue(null)!).Id).ToList();
+        Assert.Equal(Enumerable.Range(0, Math.Max(451, ids.Count)), ids);
     }
 
     [Fact]

@@ -44,9 +44,10 @@ public sealed class AlchemyTests : GrowthTest
     [Fact]
     public void TheShopKeepsItsDayAndTheDayEndsAtMidnightEvenAfterSleep()
     {
-        Tap("Receive", "ShopTab", "Ware0/Buy");
-        var wares = Alchemy.RandomWare(false, false);
-        Assert.Equal(wares[0].nums, Balance(CURRENCY_TYPE_ORE));
+        Tap("Receive", "ShopTab");
+        var (wares, elixir) = (Alchemy.RandomWare(false, false), Elixir);
+        Tap("Ware0/Buy");
+        Assert.Equal((wares[0].nums, elixir - (long)wares[0].price), (Balance(CURRENCY_TYPE_ORE), Elixir));
         Restart(1);
         Assert.Equal(wares, Alchemy.RandomWare(false, false));
         Assert.True(Alchemy.IsSoldout(0) && !Alchemy.IsSoldout(1));

@@ -50,6 +50,8 @@ public sealed class MidnightTests : GrowthTest
         Unlock(SystemIds.DestroyBuilding);
         Skyline.LoadFromRts();
         var (day, chests) = (Skyline.GetCurData(), SkyLineInfo.Today.Chests());
+        day.highestDamage = chests[0].Damage;
+        Assert.NotNull(Skyline.GetReword(chests[0]));
         Skyline.EnterBattle();
         PassMidnight();
         RocketInstanceAwardCalculate.GetInstance().UpdateTotleDamage(chests[1].Damage);

@@ -60,6 +60,8 @@ public sealed partial class BoughtOnScreenTests
             Thing = static _ => HolyProxy.GetInstance().runtime!.GetMystic(3900006)!.piece,
             Granted = 10,
         },
+        ["A higher cap for a relic"] = new(nameof(UIRemainBreakthroughView), "Confirm", "1009-10"),
+        ["A level of a fishing rod"] = new(nameof(UIFishTackleView), "Upgrade", "1027-15"),
         ["An entry to an activity"] = new(nameof(UIActivityPlayView), "Coin", "1001-100")
         {
             Prepare = static _ => Empty(CURRENCY_TYPE_KEY_01_IN_ACTIVITY),

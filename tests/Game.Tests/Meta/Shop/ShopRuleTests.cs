@@ -159,6 +159,8 @@ public sealed class ShopRuleTests : ViewTest
         PlayMoneyTill.GetInstance().Pay();
         Assert.Equal([2], Buyable());
         Assert.False(ladder.ReceivePackage());
+        Wallet.Gain(ChargeDaySystem.Coin, ladder.PACKAGE_NEED_COIN, CurrencyObtainPass.GM);
+        Assert.Equal([true, false], new[] { 1, 2 }.Select(_ => ladder.ReceivePackage()));
 
         Game.Skip(TimeSpan.FromDays(1));
         Assert.Equal([0, 1, 5], Buyable());
@@ -173,11 +175,15 @@ public sealed class ShopRuleTests : ViewTest
 
         Wallet.Gain(Blue, 1000, CurrencyObtainPass.商店);
         Assert.Equal([false, true, false], [shop.BuyWare(2, ware), shop.BuyWare(1, ware), shop.BuyWare(1, ware)]);
+        var left = 1000 - Rows<PVPWareInfo>.Get(ware).CostIn(PVPActivityShopType.BlueDiamond).Price;
+        Assert.Equal(left, Balance(Blue));
 
         shop.RandomWare(refresh: true);
         Assert.Equal(0, shop.RefreshPrice);
         shop.RandomWare(refresh: true);
         Assert.Equal(PVPShopConfig.ShopRefreshRiseCost, shop.RefreshPrice);
+        Assert.True(shop.RefreshWare());
+        Assert.Equal(left - PVPShopConfig.ShopRefreshRiseCost, Balance(Blue));
 
         Game.Skip(TimeSpan.FromDays(1));
         Assert.Equal((true, 0), (shop.CheckTimeRefresh(), shop.RefreshPrice));

@@ -179,12 +179,15 @@ public sealed class FishingRuleTests : IDisposable
         Assert.False(rod.BreakThrough() || rod.Reforge());
 
         Catch(Minnow, times: 20);
+        var pearls = Balance(CURRENCY_TYPE_FISH_PEARL);
         Assert.True(rod.BreakThrough());
-        Assert.Equal((2, 1), (rod.Table.Quality, rod.Level));
+        Assert.Equal((2, 1, 150), (rod.Table.Quality, rod.Level, pearls - Balance(CURRENCY_TYPE_FISH_PEARL)));
 
         Assert.Equal(4, Enumerable.Range(0, 4).Count(_ => rod.Upgrade()));
         var plain = rod.Bonuses.ToList();
+        pearls = Balance(CURRENCY_TYPE_FISH_PEARL);
         Assert.True(rod.Reforge());
+        Assert.Equal(60, pearls - Balance(CURRENCY_TYPE_FISH_PEARL));
         var rolled = rod.PendingReforges;
         Assert.Equal(plain, rod.Bonuses);
         Assert.True(rod.ReplaceReforge());

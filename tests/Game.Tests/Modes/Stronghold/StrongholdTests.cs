@@ -40,8 +40,9 @@ public sealed class StrongholdTests : LevelTest
         Assert.False(Views.PanelIsOpen<UIStrongholdSelectView>());
 
         altar.SetLevel(1);
+        var (price, stars) = (altar.GetLevelUpPrice(), Stars);
         Tap("UIStrongholdInfoView/LevelUp", "UIStrongholdInfoView/Close", "UIStrongholdMainView/Close");
-        Assert.Equal(2, altar.level);
+        Assert.Equal((2, stars - price), (altar.level, Stars));
         Assert.True(Views.PanelIsOpen<UICastleView>());
     }
 
