@@ -231,6 +231,7 @@ effect coins
     flutter 2
     grow 85:1 100:0
 
+# The bolt stands long and steadily, so that the five strikes a second of a storm make one light and no flicker.
 effect lightning
   emit fx-ring
     life 260
@@ -238,10 +239,10 @@ effect lightning
     grow 0:0.3 100:1.3/out
     alpha 30:1 100:0
   emit fx-bolt
-    life 260
+    life 420
     pivot 0.5 0.98
-    grow-x 0:1.3 30:0.8 50:1.15 100:0.2
-    alpha 60:1 100:0
+    grow-x 50:1 100:0.6
+    alpha 55:1 100:0
   emit fx-streak
     count 8
     life 220 320
