@@ -220,6 +220,13 @@ public sealed class ContestTests : IDisposable
         _server.Now += TimeSpan.FromDays(7);
         Assert.DoesNotContain(await Ladder(), row => row.Uid == UidOf(absent));
 
+        // Nor does an attack on them cost points of the season that they enter later.
+        var arena = _server.Backend.Get<ArenaStore>();
+        var (attacker, target) = (long.Parse(UidOf(newcomer)), long.Parse(UidOf(absent)));
+        arena.Visit(attacker, (ladder, now) => ladder.Attack(FightComputerTests.Team(Mighty, 100), target, now));
+        absent = await EnterArena(1e6, "absent");
+        Assert.Equal(1000, (await Ask<PvpRankResp>(absent, "pvprank", Power(1e6))).SelfData!.Score);
+
         async Task<IEnumerable<PvpRank>> Ladder() => (await Ask<PvpRankResp>(newcomer, "pvprank", Power(1e6))).RankData;
     }
 

@@ -36,6 +36,9 @@ public sealed class ArenaLadder(
         Own.Power = Own.Power > 0 ? Own.Power : TeamOf(userId).TeamPower();
         Own.League = fighters.RobotsNear(Own.Power).Take(ArenaRules.RobotsIn(Own.Zone)).ToDictionary(robot => robot.UserId, _ => 0);
         (Own.JoinedAt, Own.SettledAt, Own.NextAttackAt) = (now, now, now + FirstAttackAfter);
+
+        // Whoever was attacked before showing up has lost nothing.
+        Own.Score = ArenaRules.StartScore;
     }
 
     /// <summary>Lets the robots' attacks and the settlements happen that have come due, in their order.</summary>
