@@ -30,7 +30,8 @@ public sealed class SteadyClockTests : IDisposable
         {
             clock.Shown = DateTimeOffset.UnixEpoch.AddDays(20_000 + double.Parse(day.TrimStart('~'), CultureInfo.InvariantCulture));
             steady = day[0] == '~' ? steady : new SteadyClock(clock, _database);
-            times.Add(Math.Round((steady!.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays - 20_000, 2).ToString(CultureInfo.InvariantCulture));
+            var days = (steady!.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays - 20_000;
+            times.Add(Math.Round(days, 2).ToString(CultureInfo.InvariantCulture));
         }
 
         Assert.True(shown == string.Join(' ', times), $"{story}: {string.Join(' ', times)}");

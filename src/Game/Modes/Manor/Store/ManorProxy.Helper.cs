@@ -61,7 +61,11 @@ public sealed partial class ManorProxy
 
         public int ThrownOdds { get => _data?.ThrownOdds ?? 1; set => _data?.ThrownOdds = value; }
 
-        public int PaidOdds { get => _data is { PaidOdds: > 0 and var odds } ? odds : Math.Max(1, ThrownOdds); set => _data?.PaidOdds = value; }
+        public int PaidOdds
+        {
+            get => _data is { PaidOdds: > 0 and var odds } ? odds : Math.Max(1, ThrownOdds);
+            set => _data?.PaidOdds = value;
+        }
 
         public int LastChallengeIndex { get => _data?.LastChallengeIndex ?? Unknown; set => _data?.LastChallengeIndex = value; }
 
