@@ -79,6 +79,11 @@ public static class Shopper
     private static void UpgradeProps()
     {
         var props = Systems.PropGrowthSystem;
+        foreach (var type in PropGrowthLevelTableData.PriceColumns.Keys)
+        {
+            props.CheckAndMakeNewProps(type, PropGrowthSystem.Any, PropGrowthSystem.Any);
+        }
+
         foreach (var upgradable in props.tableDatas.tableDatas.Values.Where(prop => props.EnableUpgrade(prop.id)).ToList())
         {
             props.IntensifyProp(upgradable.type, upgradable.id);

@@ -41,6 +41,17 @@ public sealed class SocketGemTests : GrowthTest
     }
 
     [Fact]
+    public void SpareCopiesOfAFullGrownGemTurnIntoTheNextKind()
+    {
+        var props = Gems.PropGrowthSystem;
+        props.AddProp(GlassStar, 7);
+        props.SetPropLevel(GlassStar, PropTableDatas.GetInstance().GetMaxLevel(GameConstants.PROP_TYPE_SOCKET_GEM));
+
+        Gems.Intensify();
+        Assert.Equal((1, 2), (props.ProxyLogic.GetPropLevel_CountItem(GlassStar).Item2, props.ProxyLogic.GetPropLevel(GlassStar + 1)));
+    }
+
+    [Fact]
     public void AFineGemGivesTwoSkillsAndThreeBonusesOfWhichOneIsNotShown()
     {
         const int diamondStar = 6015;
