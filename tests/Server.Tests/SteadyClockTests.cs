@@ -1,12 +1,25 @@
 using System.Globalization;
+using Protocol.@enum;
+using Server.Accounts;
 using Server.Clock;
+using Server.Robots;
+using Server.Saves;
 using Server.Storage;
 
 namespace Server.Tests;
 
 public sealed class SteadyClockTests : IDisposable
 {
-    private readonly Database _database = new(new ServerOptions { DatabasePath = ServerOptions.InMemory, SigningSecrets = [] });
+    private static readonly DateTimeOffset Start = DateTimeOffset.UnixEpoch.AddDays(20_000);
+
+    private readonly ServerOptions _options = new() { DatabasePath = ServerOptions.InMemory, SigningSecrets = [] };
+    private readonly Database _database;
+
+    public SteadyClockTests()
+    {
+        _database = new Database(_options);
+        _ = new RobotRoster(_options, _database, new Device { Shown = Start });
+    }
 
     public void Dispose() => _database.Dispose();
 
@@ -20,6 +33,7 @@ public sealed class SteadyClockTests : IDisposable
     [InlineData("0 -900 ~0.1 0.2", "0 0 0.1 0.2", "an empty battery, until the network has set the clock")]
     [InlineData("0 ~-900 -900 -899.5 0.1", "0 0 0 0.5 0.1", "an empty battery several times")]
     [InlineData("0 -900 -20 0.1", "0 0 0 0.1", "an empty battery, and then a wrong date by hand")]
+    [InlineData("0 -900 ~-898 -897 -896 4.1", "0 0 2 3 4 4.1", "an empty battery, and a computer that is never switched off")]
     [InlineData("0 40 42 1.5 2 2.6", "0 40 42 42 42.5 2.6", "ahead for days, and right from then on")]
     public void AClockIsBelievedUnlessItIsDaysBehind(string device, string shown, string story)
     {
@@ -28,13 +42,21 @@ public sealed class SteadyClockTests : IDisposable
         List<string> times = [];
         foreach (var day in device.Split(' '))
         {
-            clock.Shown = DateTimeOffset.UnixEpoch.AddDays(20_000 + double.Parse(day.TrimStart('~'), CultureInfo.InvariantCulture));
+            clock.Shown = Start.AddDays(double.Parse(day.TrimStart('~'), CultureInfo.InvariantCulture));
             steady = day[0] == '~' ? steady : new SteadyClock(clock, _database);
-            var days = (steady!.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays - 20_000;
-            times.Add(Math.Round(days, 2).ToString(CultureInfo.InvariantCulture));
+            times.Add(Math.Round((steady!.GetUtcNow() - Start).TotalDays, 2).ToString(CultureInfo.InvariantCulture));
         }
 
         Assert.True(shown == string.Join(' ', times), $"{story}: {string.Join(' ', times)}");
+    }
+
+    [Fact]
+    public void AfterAnUpdateTheNewestSaveTellsWhatTimeItWas()
+    {
+        var accounts = new AccountStore(_database, new Luck(_options));
+        var player = accounts.UserId(accounts.FindOrCreate(new Identity(LoginType.Guest, "one")));
+        new SaveStore(_database, new Device { Shown = Start }).Add(player, []);
+        Assert.Equal(Start, new SteadyClock(new Device { Shown = Start.AddDays(-900) }, _database).GetUtcNow());
     }
 
     private sealed class Device : TimeProvider

@@ -6,20 +6,25 @@ namespace Server.Clock;
 /// <summary>
 /// The device's clock as far as it can be believed. It may well be days ahead of what it showed last, since the game has been closed, but
 /// hardly days behind, as after an empty battery: then time goes on from there, until the clock is right again or has gone on by itself
-/// for a day.
+/// for a day, or for a month if it shows a time years before the game was first played.
 /// </summary>
 public sealed class SteadyClock : TimeProvider
 {
     private const long Day = 86400;
     private const long Month = 30 * Day;
+    private const long Year = 366 * Day;
 
     // More than any change of time zone or summer time explains.
     private const long Tolerated = 2 * Day;
     private const long Interval = 60;
 
+    // A date that is further from the one doubted before is a new one.
+    private const long LongestWait = 2 * Month;
+
     private readonly Lock _lock = new();
     private readonly TimeProvider _device;
     private readonly Database _database;
+    private readonly long _worldBegan;
 
     // What this clock showed last, and before the device's went days ahead, to where it may return; 0 when unknown.
     private long _shown;
@@ -47,6 +52,12 @@ public sealed class SteadyClock : TimeProvider
         (_shown, _left, _foundAt, _correction) = database.Query(
             "SELECT shown, left_at, found_at, correction FROM clock",
             row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2), row.GetInt64(3))).SingleOrDefault();
+        _worldBegan = Find("world", "began_at");
+        if (_shown == 0)
+        {
+            // An older version has kept no clock, but saves.
+            _shown = Find("saves", "stored_at");
+        }
     }
 
     public override TimeZoneInfo LocalTimeZone => _device.LocalTimeZone;
@@ -92,7 +103,8 @@ public sealed class SteadyClock : TimeProvider
 
     private void Judge(long now)
     {
-        var hasGoneOn = _foundAt > 0 && now - _foundAt is >= Day and <= Month;
+        var patience = now < _worldBegan - Year ? Month : Day;
+        var hasGoneOn = _foundAt > 0 && now - _foundAt is var age && age >= patience && age <= LongestWait;
         var hasReturned = _left > 0 && _left - now <= Tolerated;
         var isBehind = _shown - now > Tolerated;
         if (isBehind && !hasGoneOn && !hasReturned)
@@ -115,13 +127,19 @@ public sealed class SteadyClock : TimeProvider
     private void Doubt(long now)
     {
         // A clock that goes on from where it was doubted before has also counted the time since.
-        if (_foundAt == 0 || now - _foundAt is < 0 or >= Day)
+        if (_foundAt == 0 || now - _foundAt is < 0 or > LongestWait)
         {
             (_foundAt, _correction) = (now, 0);
         }
 
         _correction = Math.Max(_correction, _shown - now);
     }
+
+    // The latest entry of another service's table, which a new database does not have yet; 0 without one.
+    private long Find(string table, string column) =>
+        _database.Number("SELECT 1 FROM sqlite_master WHERE name = ?1", table) is null
+            ? 0
+            : _database.Number($"SELECT {column} FROM {table} ORDER BY rowid DESC LIMIT 1") ?? 0;
 
     private void Store(long shown, long left, long foundAt, long correction)
     {
