@@ -15,6 +15,6 @@ public sealed class UIInfoConfirmModel : UIModel
     /// <summary>Makes the confirm button red, for leaving or deleting.</summary>
     public bool IsDangerous { get; set; }
 
-    /// <summary>Keeps the enter key from a confirmation that pays a price.</summary>
+    /// <summary>Keeps the enter key from a confirmation that pays a price or gives something up.</summary>
     public bool IsPriced { get; set; }
 }

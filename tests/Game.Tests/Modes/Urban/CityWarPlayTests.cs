@@ -78,7 +78,32 @@ public sealed class CityWarPlayTests : LevelTest
         Game.WatchVideo("Revive");
         Assert.Equal((1, 1), (Run.GetDeadRoleIDs().Count, Run.GetRebornAdTimes()));
 
+        var film = BaseConfig.Int(362);
+        while (!AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(film))
+        {
+            AdProxy.GetInstance().PlayAdOnceTime(film);
+        }
+
+        Tap("Roles", "Roles");
+        Assert.False(Game.Host.Require<Button>("Revive").Interactable);
+        Game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay));
+        Game.Play(1.5);
+        Assert.True(Game.Host.Require<Button>("Revive").Interactable);
+
         static OperationData AttackBonus() => SystemsManager.GetInstance().urbanBuffSystem.ParametersDic.Values.Single().AllParametersSum();
+    }
+
+    [Fact]
+    public void TheEnterKeyDoesNotEndTheRunInAnotherTown()
+    {
+        EnterFirstChapter();
+        Tap("UICityWarMainView/Close");
+        Views.Open<UIUrbanChapterInfoView>(new UIUrbanChapterInfoModel(102, isInChapter: false));
+        Game.Play(1);
+        Tap("UIUrbanChapterInfoView/Start");
+        Game.Play(2);
+        Game.Host.Press(Key.Enter);
+        Assert.True(Run.IsRunning(101) && Game.IsShown(nameof(UIInfoConfirmView)));
     }
 
     [Fact]

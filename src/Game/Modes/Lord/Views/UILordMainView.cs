@@ -136,6 +136,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         ContentKey = "奴隶界面key29",
         BtnConfirmKey = "奴隶界面key13",
         BtnCancelKey = "奴隶界面key17",
+        IsDangerous = true,
         OnClickConfirm = () => Lord.ReqFree(uid),
     });
 }

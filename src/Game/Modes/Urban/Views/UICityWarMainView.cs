@@ -59,6 +59,8 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
         }
     }
 
+    protected override void RefreshLocalizationFunction() => ShowRoles(Ui.RolesPanel.Active);
+
     private void Leave() => CityWarHelper.Exit(Visit.ChapterID, isCompleted: false);
 
     private void ShowProgress()

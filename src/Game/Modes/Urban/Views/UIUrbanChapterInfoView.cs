@@ -49,7 +49,7 @@ public sealed class UIUrbanChapterInfoView : UIBaseView<UIUrbanChapterInfoCompon
         {
             AbandonRun();
             Start();
-        });
+        }, isDangerous: true);
     }
 
     private void OnClickReset()
