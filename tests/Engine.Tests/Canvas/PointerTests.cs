@@ -405,6 +405,19 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void APressOnAListThatRunsOnStopsItAndClicksNothing()
+    {
+        var list = (ScrollView)Show(List);
+        Count("first");
+        list.Velocity = new Vector2(0, 400);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal((0, Vector2.Zero), (_clicks, list.Velocity));
+        Host.Advance(1);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void APressEndsWithoutAClickWhenTheWindowLosesTheFocus()
     {
         var list = (ScrollView)Show(List);

@@ -117,9 +117,20 @@ public sealed class PointerRouter
         Current.EligibleForClick = true;
         Current.Hit = _canvas.HitTest(point);
         var taker = TakerAt(point, out var isDeaf);
+        taker = RushingListOf(taker) ?? taker;
         _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
+    }
+
+    private static Widget? RushingListOf(Widget? widget)
+    {
+        while (widget is not (null or ScrollView { IsRushing: true }))
+        {
+            widget = widget.Parent as Widget;
+        }
+
+        return widget;
     }
 
     private void Move(Vector2 point)

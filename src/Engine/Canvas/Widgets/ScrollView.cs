@@ -12,6 +12,9 @@ public class ScrollView : Widget
     private const float Resistance = 0.4f;
     private const float RestingSpeed = 12;
 
+    // So fast that nobody can aim at what flies past.
+    private const float RushingSpeed = 300;
+
     private Vector2 _offset;
     private Vector2 _offsetLastFrame;
     private Vector2 _pulled;
@@ -43,6 +46,10 @@ public class ScrollView : Widget
     public Vector2 Velocity { get; set; }
 
     public bool IsDragging { get; private set; }
+
+    /// <summary>Whether the content still runs on from a drag or the wheel, so that a press is meant to stop it.</summary>
+    public bool IsRushing =>
+        !IsDragging && (_wheelGoal is { } goal ? (goal - _offset) * WheelEasing : Velocity).Length() > RushingSpeed;
 
     public Signal Scrolled { get; } = new();
 
@@ -101,6 +108,12 @@ public class ScrollView : Widget
 
     /// <summary>The offset at which a widget of the content lies in the middle of the window, as far as the ends allow.</summary>
     public Vector2 OffsetCentering(Widget target) => Clamp(_offset + ToLocal(target.WorldRect.Center) - LocalRect.Center);
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        StopMoving();
+        base.OnPointerDown(pointer);
+    }
 
     public override bool TakesDrag(PointerEvent pointer)
     {

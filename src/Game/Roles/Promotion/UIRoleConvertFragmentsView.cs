@@ -58,10 +58,7 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
         Ui.Minus.Interactable = count > 1;
         Ui.Plus.Interactable = count < MaxCount;
         Ui.Given.Count.Text = Ui.Received.Count.Text = $"{count}";
-        if (!Ui.Amount.IsFocused)
-        {
-            Ui.Amount.SetSilently($"{count}");
-        }
+        Ui.Amount.ShowAmount(count);
     }
 
     private void OnTyped(string text) =>

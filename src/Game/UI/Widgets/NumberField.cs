@@ -11,6 +11,15 @@ public sealed class NumberField : TextField
         Changed.Add(_ => Value = DigitsOf(Value));
     }
 
+    /// <summary>Shows the amount that counts, but leaves a lower one alone that is still being typed.</summary>
+    public void ShowAmount(int amount)
+    {
+        if (!IsFocused || (long.TryParse(Value, out var typed) && typed > amount))
+        {
+            SetSilently($"{amount}");
+        }
+    }
+
     /// <summary>The digits of a text as plain ones, without anything else.</summary>
     public static string DigitsOf(string text) =>
         string.Concat(text.Select(CharUnicodeInfo.GetDecimalDigitValue).Where(digit => digit >= 0));

@@ -68,11 +68,7 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
     {
         Ui.Minus.Interactable = _order.Count > 1;
         Ui.Plus.RestsFor(_order.CanAdd ? null : "竞技场挑战卷限制");
-        if (!Ui.Quantity.IsFocused)
-        {
-            Ui.Quantity.SetSilently($"{_order.Count}");
-        }
-
+        Ui.Quantity.ShowAmount(_order.Count);
         Ui.Price.Text = $"x{_order.Total}";
         Ui.Price.Color = UIHelper.PriceColor(_order.MaxCount >= _order.Count);
     }
