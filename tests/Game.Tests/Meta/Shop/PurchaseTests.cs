@@ -79,6 +79,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void NobodyPaysForAHeroWhoMovesInWhileTheTillAsks()
+    {
+        const int Sopana = 208;
+        const int GuestPack = 1400056;
+        ShopSystem.GetInstance().Buy(-1, GuestPack);
+        _game.Play(1);
+        Assert.True(UIManager.GetInstance().PanelIsOpen<UITillView>());
+
+        RoleProxy.GetInstance().AddOneRole(Sopana, notify: false);
+        _game.Play(1);
+        Till.Pay();
+        Assert.Equal((1000, 0, false), (Till.Cents, Bought(GuestPack), UIManager.GetInstance().PanelIsOpen<UITillView>()));
+    }
+
+    [Fact]
     public void AnOrderWhoseSellerIsGoneIsGrantedByItsFeatureOrRefundedIfItHasNone()
     {
         TableDatas.LoadCsv("application_payment", $"""

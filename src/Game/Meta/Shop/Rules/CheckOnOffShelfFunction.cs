@@ -33,6 +33,9 @@ public sealed class CheckOnOffShelfFunction
         return first;
     }
 
+    /// <summary>Whether the package ends with the arrival of its hero, who is there.</summary>
+    public static bool IsHeroOwned(ShopPackage package) => package.OffRoleOwned != Absent && Owns(package.OffRoleOwned);
+
     /// <summary>Packages that wait for each other's end stay undecided.</summary>
     public OnOffShelfStatus Check(ShopPackage package)
     {
@@ -104,7 +107,7 @@ public sealed class CheckOnOffShelfFunction
         || (package.OffPackageGone != Absent && IsGone(package.OffPackageGone))
         || Now >= package.OffShelfDate
         || (package.OffBuff != Absent && HasBuff(package.OffBuff))
-        || (package.OffRoleOwned != Absent && Owns(package.OffRoleOwned))
+        || IsHeroOwned(package)
         || (package.OffShelfTime != Absent && record.OnShelfStamp != 0 && record.OnShelfStamp + package.OffShelfTime < Now)
         || (package.OffLiveTime != Absent && Now - FirstPlay >= package.OffLiveTime);
 

@@ -70,9 +70,14 @@ public sealed partial class ShopSystem
         StartOffShelfCD();
     }
 
+    // A hero may move in from the street while the store still asks for his price.
     [SoldDuring(Acquisition.ShopPackage)]
-    private static long QuotaRun(PaymentProductInfo product) =>
-        Rows<ShopPackage>.Find(product.GameProductID) is { } package ? Store.QuotaRun(package) : EventRun.Always;
+    private static long SaleRun(PaymentProductInfo product) => Rows<ShopPackage>.Find(product.GameProductID) switch
+    {
+        null => EventRun.Always,
+        var package when CheckOnOffShelfFunction.IsHeroOwned(package) => EventRun.Over,
+        var package => Store.QuotaRun(package),
+    };
 
     [Grants(Acquisition.ShopPackage)]
     private static void Grant(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
