@@ -48,6 +48,16 @@ public sealed class ScriptedArchiveService : IDisposable
     /// <summary>Gives the reply to a request, or null for silence.</summary>
     public Func<Request, Response?> Answer { get; set; } = request => Reply(request);
 
+    /// <summary>The newest connection, which the client may know of a moment before this side does.</summary>
+    private WebSocket Socket
+    {
+        get
+        {
+            SpinWait.SpinUntil(() => _socket is not null);
+            return _socket!;
+        }
+    }
+
     public static Response Reply(Request request, string code = Response.Success, string data = "") => new()
     {
         id = request.id,
@@ -60,12 +70,12 @@ public sealed class ScriptedArchiveService : IDisposable
         ? SecurityHelper.AesEncryptToByteArray(_key, response.ToByteArray())!
         : response.ToByteArray());
 
-    public void SendFrame(byte[] frame) => _socket!.SendAsync(frame, WebSocketMessageType.Binary, true, default).Wait();
+    public void SendFrame(byte[] frame) => Socket.SendAsync(frame, WebSocketMessageType.Binary, true, default).Wait();
 
     public void SendText(string text) =>
-        _socket!.SendAsync(System.Text.Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default).Wait();
+        Socket.SendAsync(System.Text.Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default).Wait();
 
-    public void Close(string reason) => _socket!.CloseOutputAsync(WebSocketCloseStatus.EndpointUnavailable, reason, default).Wait();
+    public void Close(string reason) => Socket.CloseOutputAsync(WebSocketCloseStatus.EndpointUnavailable, reason, default).Wait();
 
     public void Dispose()
     {
@@ -83,6 +93,7 @@ public sealed class ScriptedArchiveService : IDisposable
             return;
         }
 
+        _socket = null;
         _key = SecurityHelper.RsaDecrypt(PrivateKey, context.Request.Query["aes_key"]!);
         using var socket = _socket = await context.WebSockets.AcceptWebSocketAsync();
         var frame = new byte[1024 * 1024];
