@@ -2,12 +2,15 @@ namespace Game.Meta;
 
 /// <summary>
 /// The main line brings every hero sooner or later. So whatever lasts promises pieces, the first week promises heroes who come after it,
-/// an offer that sells a hero ends with his arrival, and the first guests are none of those whom the first week gives away.
+/// an offer that sells a hero ends with his arrival, and a guest whom the first days give away comes after them.
 /// </summary>
 public sealed class HeroPromiseCheck : ITableCheck
 {
     /// <summary>No steady player is further after a week, as tools/Economy finds.</summary>
     public const int LevelAfterFirstWeek = 10230;
+
+    // The Welcome Week ends ten days after its start.
+    private const int DayAfterGifts = 12;
 
     private const string CapsuleMachine = "pvp_gashaponlead";
 
@@ -40,11 +43,15 @@ public sealed class HeroPromiseCheck : ITableCheck
             .Where(gift => gift?.Type == DropContentItemType.Role)
             .Select(gift => gift!.ID)
             .ToHashSet();
-        return from guests in Rows<LimitedRolesPackageTableData>.All.GroupBy(row => row.groupID)
-               from guest in guests.OrderBy(row => row.sortNum).Take(guests.First().GroupCapacity)
-               where gifts.Contains(guest.roleID)
-               select $"limited_roles, row {guest.id}: sells hero {guest.roleID} in the week that gives the same hero away";
+        return from guest in Rows<LimitedRolesPackageTableData>.All
+               where guest.GroupCapacity > 0 && gifts.Contains(guest.roleID) && !WaitsForGifts(guest.systemOpenID)
+               select $"limited_roles, row {guest.id}: sells hero {guest.roleID}, who is given away, before day {DayAfterGifts}";
     }
+
+    // Only days with a visit count, as at the check-in, so that whoever misses some is not sold what is still to come.
+    private static bool WaitsForGifts(string systemID) =>
+        SystemCsv.Create(TableDatas.GetRow(SystemCsv.TableName, systemID)).openConditions
+            .Any(condition => condition is { Type: SystemConditionType.BIRTHDAY, Target: >= DayAfterGifts });
 
     // But for the main line's own, for offers that end with the hero's arrival, and for the machine that draws nobody twice.
     private static IEnumerable<(int DropID, DropResultItem Hero)> LooseDrops()

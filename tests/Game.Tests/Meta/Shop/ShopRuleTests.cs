@@ -208,6 +208,11 @@ public sealed class ShopRuleTests : ViewTest
         Assert.Equal(shop.Shelves[Heroes].wareIds[..2], shown);
         Assert.False(shop.HasRunDry(Heroes));
 
+        // The first days give the other two away, so they are sold only to who has one of them.
+        shop.RandomWare(refresh: false);
+        Assert.True(shop.IsSoldOut(Heroes));
+        RoleProxy.GetInstance().AddOneRole(112, notify: false);
+
         // An earlier table had sold out, and two of the heroes in this one are new.
         shop.data.BuyWareCount[Heroes] = shop.Shelves[Heroes].wareIds.Length;
         Game.Skip(TimeSpan.FromDays(1));
