@@ -101,10 +101,13 @@ public sealed class SteadyClock : TimeProvider
     private bool HasBeenSet(long now) =>
         _deviceTime == long.MinValue || Math.Abs(now - _deviceTime - _device.GetElapsedTime(_timestamp).TotalSeconds) > Interval;
 
+    // How long the device's clock has gone on since it was last found days off; negative if it has not.
+    private long SinceFound(long now) => _foundAt > 0 ? now - _foundAt : -1;
+
     private void Judge(long now)
     {
         var patience = now < _worldBegan - Year ? Month : Day;
-        var hasGoneOn = _foundAt > 0 && now - _foundAt is var age && age >= patience && age <= LongestWait;
+        var hasGoneOn = SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
         var hasReturned = _left > 0 && _left - now <= Tolerated;
         var isBehind = _shown - now > Tolerated;
         if (isBehind && !hasGoneOn && !hasReturned)
@@ -118,7 +121,7 @@ public sealed class SteadyClock : TimeProvider
         {
             (_left, _foundAt) = (_left > 0 ? _left : _shown, now);
         }
-        else if (isBehind || now - _foundAt >= Day)
+        else if (isBehind || SinceFound(now) >= Day)
         {
             (_left, _foundAt) = (0, 0);
         }
@@ -127,7 +130,7 @@ public sealed class SteadyClock : TimeProvider
     private void Doubt(long now)
     {
         // A clock that goes on from where it was doubted before has also counted the time since.
-        if (_foundAt == 0 || now - _foundAt is < 0 or > LongestWait)
+        if (SinceFound(now) is < 0 or > LongestWait)
         {
             (_foundAt, _correction) = (now, 0);
         }
