@@ -378,11 +378,11 @@ public sealed class PointerTests : HostedTest
     [Theory]
     [InlineData("false", "15", "152")]
     [InlineData("true", "5", "52")]
-    public void AFieldCanSelectAllAtItsFirstTap(string selects, string first, string second)
+    public void AFieldCanSelectAllAtATapOrADoubleClick(string selects, string first, string second)
     {
         var field = (TextField)Show($"<TextField size='400 80' selectsOnTap='{selects}'/>");
         field.Value = "1";
-        Host.Tap(field);
+        Host.TapHastily(field.WorldRect.Center, taps: 2);
         Host.Type("5");
         Assert.Equal(first, field.Value);
         Host.Tap(field);

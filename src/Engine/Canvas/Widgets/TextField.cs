@@ -15,7 +15,6 @@ public class TextField : Label
     private int _caret;
     private int _anchor;
     private double _typedAt;
-    private bool _isFirstTap;
 
     public TextField()
     {
@@ -38,7 +37,7 @@ public class TextField : Label
 
     public bool DigitsOnly { get; set; }
 
-    /// <summary>Whether the first tap selects all, so that what is typed next takes its place.</summary>
+    /// <summary>Whether a tap selects all, so that what is typed next takes its place.</summary>
     public bool SelectsOnTap { get; set; }
 
     public Signal<string> Changed { get; } = new();
@@ -119,7 +118,6 @@ public class TextField : Label
 
     public override void OnPointerDown(PointerEvent pointer)
     {
-        _isFirstTap = !IsFocused;
         Focus();
         MoveTo(IndexAt(ToLocal(pointer.Position)), selects: false);
         Refresh();
@@ -128,7 +126,7 @@ public class TextField : Label
 
     public override void OnClick(PointerEvent pointer)
     {
-        if (SelectsOnTap && _isFirstTap)
+        if (SelectsOnTap)
         {
             (_anchor, _caret) = (0, _value.Length);
             Refresh();
