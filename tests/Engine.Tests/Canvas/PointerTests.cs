@@ -391,30 +391,59 @@ public sealed class PointerTests : HostedTest
         Assert.Equal(second, field.Value);
     }
 
-    [Fact]
-    public void AWheelTurnThatMovesAListEndsThePress()
+    [Theory]
+    [InlineData(-0.1f, 0)]
+    [InlineData(0.1f, 1)]
+    public void AWheelTurnThatMovesAListEndsThePress(float notches, int clicks)
     {
         Show(List);
         var point = Count("first").WorldRect.Center;
         Input.Post(new InputEvent(InputKind.PointerDown, point));
         Host.Step();
-        Host.TurnWheel(point, -0.1f);
+        Host.TurnWheel(point, notches);
         Input.Post(new InputEvent(InputKind.PointerUp, point));
         Host.Step();
-        Assert.Equal(0, _clicks);
+        Assert.Equal(clicks, _clicks);
+    }
+
+    [Theory]
+    [InlineData(400, false, 2)]
+    [InlineData(400, true, 0)]
+    [InlineData(200, false, 3)]
+    public void APressHoldsItsListAndOnlyClicksWhatCanBeAimedAt(float speed, bool isGrave, int clicks)
+    {
+        var list = (ScrollView)Show(List);
+        Count("first").IsGrave = isGrave;
+        Host.Advance(2);
+        list.Velocity = new Vector2(0, speed);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        Host.Advance(0.2);
+        Host.TapHastily(new Vector2(200, 50), taps: 2);
+        Assert.Equal(clicks, _clicks);
     }
 
     [Fact]
-    public void APressOnAListThatRunsOnStopsItAndClicksNothing()
+    public void QuickTapsGoOnWithWhatScrollingHasBroughtUnderThem()
     {
-        var list = (ScrollView)Show(List);
+        Show(List);
         Count("first");
-        list.Velocity = new Vector2(0, 400);
-        Host.TapHastily(new Vector2(200, 50));
-        Assert.Equal((0, Vector2.Zero), (_clicks, list.Velocity));
-        Host.Advance(1);
-        Host.TapHastily(new Vector2(200, 50));
-        Assert.Equal(1, _clicks);
+        Count("second");
+        Host.TapHastily("first", taps: 2);
+        Host.TurnWheel(new Vector2(200, 100), -1);
+        Host.Advance(0.3);
+        Host.TapHastily(new Vector2(200, 100));
+        Assert.Equal(3, _clicks);
+    }
+
+    [Fact]
+    public void QuickTapsGoOnWithWhatSpringsBackFromAListsEnd()
+    {
+        Show(List);
+        Count("first");
+        Host.Drag(new Vector2(200, 20), new Vector2(200, 280));
+        Host.TapHastily(new Vector2(200, 20), taps: 3);
+        Assert.Equal(2, _clicks);
     }
 
     [Fact]

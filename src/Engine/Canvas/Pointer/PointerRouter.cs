@@ -117,20 +117,31 @@ public sealed class PointerRouter
         Current.EligibleForClick = true;
         Current.Hit = _canvas.HitTest(point);
         var taker = TakerAt(point, out var isDeaf);
-        taker = RushingListOf(taker) ?? taker;
+        if (HoldLists(taker) is { } stopped)
+        {
+            taker = stopped;
+            _taps.TurnTo(stopped);
+        }
+
         _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
     }
 
-    private static Widget? RushingListOf(Widget? widget)
+    // Lists lie still under the finger. Answers one that ran so fast that the press can only have been meant to stop it.
+    private static ScrollView? HoldLists(Widget? widget)
     {
-        while (widget is not (null or ScrollView { IsRushing: true }))
+        ScrollView? stopped = null;
+        for (; widget is not null; widget = widget.Parent as Widget)
         {
-            widget = widget.Parent as Widget;
+            if (widget is ScrollView list)
+            {
+                stopped = list.IsRushing ? list : stopped;
+                list.Hold();
+            }
         }
 
-        return widget;
+        return stopped;
     }
 
     private void Move(Vector2 point)
@@ -230,10 +241,16 @@ public sealed class PointerRouter
             widget = widget.Parent as Widget;
         }
 
-        if (widget is not null)
+        if (widget is null or ScrollView { IsUnderWay: false })
         {
-            // What the press was meant for has moved away.
-            CancelPress();
+            return;
+        }
+
+        // What the press was meant for moves away.
+        CancelPress();
+        if (widget is ScrollView list)
+        {
+            _taps.TurnTo(list);
         }
     }
 

@@ -37,7 +37,9 @@ internal sealed class QuickTaps
         }
 
         var control = Control.Of(target);
-        var isForAnother = GoOnAt(point) ? control != _control : _last.Age < SpanSeconds && InterruptsGame(target);
+        var isForAnother = GoOnAt(point)
+            ? control != _control && !HasScrolledIn(target)
+            : _last.Age < SpanSeconds && InterruptsGame(target);
         return isForAnother && (control != _missed || _firstMiss.Age < LongestMissSeconds);
     }
 
@@ -68,6 +70,9 @@ internal sealed class QuickTaps
         button.IsGrave && (HasComeUp(button, isByKey) || HasMovedIn(button))
         && !Control.Of(button).DoesTheSameAs(_control) && !BuysTheSameAgain(button);
 
+    /// <summary>Lets the next tap be for whatever comes to lie there in a list that the player has set going or stopped.</summary>
+    public void TurnTo(ScrollView list) => (_control, _missed) = (Control.Of(list), default);
+
     /// <summary>Counts the span from now on.</summary>
     public void Renew() => _last = Moment.Now;
 
@@ -89,6 +94,9 @@ internal sealed class QuickTaps
     private bool BuysTheSameAgain(Button button) =>
         button.Purchase != 0 && button.Purchase == _bought.Purchase && _bought.Time.Age < RepeatSeconds
         && _bought.Point is { } point && button.Contains(point) && Control.Of(button).DoesTheSameAs(_bought.Control);
+
+    // Who has hit a list's own ground has hit nothing yet.
+    private bool HasScrolledIn(Widget? target) => _control.Widget is ScrollView list && target?.IsBelow(list) == true;
 
     // Fingers roam over a game's ground, so whatever comes up there is not meant wherever it lies.
     private bool InterruptsGame(Widget? target) =>

@@ -51,6 +51,9 @@ public class ScrollView : Widget
     public bool IsRushing =>
         !IsDragging && (_wheelGoal is { } goal ? (goal - _offset) * WheelEasing : Velocity).Length() > RushingSpeed;
 
+    /// <summary>Whether the content is on its way to where the wheel or the game has sent it.</summary>
+    internal bool IsUnderWay => _wheelGoal is { } goal ? goal != _offset : _glide is { IsPlaying: true };
+
     public Signal Scrolled { get; } = new();
 
     public Widget? Content
@@ -109,11 +112,8 @@ public class ScrollView : Widget
     /// <summary>The offset at which a widget of the content lies in the middle of the window, as far as the ends allow.</summary>
     public Vector2 OffsetCentering(Widget target) => Clamp(_offset + ToLocal(target.WorldRect.Center) - LocalRect.Center);
 
-    public override void OnPointerDown(PointerEvent pointer)
-    {
-        StopMoving();
-        base.OnPointerDown(pointer);
-    }
+    /// <summary>Ends what a drag or the wheel has set going, but not where the game itself glides to.</summary>
+    internal void Hold() => (Velocity, _wheelGoal) = (Vector2.Zero, null);
 
     public override bool TakesDrag(PointerEvent pointer)
     {
