@@ -65,7 +65,7 @@ public sealed partial class MonsterStompServiceLogic
     /// <summary>The explosion round the shelter.</summary>
     public void Blast(float shakeSeconds, Action action)
     {
-        Scene.Quake(26, shakeSeconds);
+        Scene.Quake(8, shakeSeconds);
         PlayEffect("MonsterStompBlast", Shelter.Position, "house-collapse", FuseSeconds, action);
     }
 
