@@ -215,19 +215,24 @@ public sealed class ContestTests : IDisposable
     {
         var absent = await EnterArena(1e6, "absent");
         var newcomer = await _server.Join("newcomer");
+        var arena = _server.Backend.Get<ArenaStore>();
+        var (attacker, target) = (long.Parse(UidOf(newcomer)), long.Parse(UidOf(absent)));
+        arena.Visit(target, (ladder, _) => ladder.Own.Score = 5000);
         Assert.Contains(await Ladder(), row => row.Uid == UidOf(absent));
+        Assert.Equal(5000, Attack().Score2);
 
         _server.Now += TimeSpan.FromDays(7);
         Assert.DoesNotContain(await Ladder(), row => row.Uid == UidOf(absent));
 
-        // Nor does an attack on them cost points of the season that they enter later.
-        var arena = _server.Backend.Get<ArenaStore>();
-        var (attacker, target) = (long.Parse(UidOf(newcomer)), long.Parse(UidOf(absent)));
-        arena.Visit(attacker, (ladder, now) => ladder.Attack(FightComputerTests.Team(Mighty, 100), target, now));
+        // As an opponent they begin like everybody, and an attack on them costs no points of the season that they enter later.
+        Assert.Equal(1000, Attack().Score2);
         absent = await EnterArena(1e6, "absent");
         Assert.Equal(1000, (await Ask<PvpRankResp>(absent, "pvprank", Power(1e6))).SelfData!.Score);
 
         async Task<IEnumerable<PvpRank>> Ladder() => (await Ask<PvpRankResp>(newcomer, "pvprank", Power(1e6))).RankData;
+
+        StoryReport Attack() => arena.Visit(
+            attacker, (ladder, now) => ladder.Attack(FightComputerTests.Team(Mighty, 100), target, now));
     }
 
     [Fact]

@@ -79,7 +79,17 @@ public sealed class ArenaLadder(
         return [.. listed.Select((entry, index) => (entry.UserId, entry.Score, entry.UserId == userId ? rank : index + 1))];
     }
 
-    public int ScoreOf(long player, long moment) => people.Find(player)?.Score ?? RobotScore(player, moment);
+    public int ScoreOf(long player, long moment)
+    {
+        if (people.Find(player) is not { } person)
+        {
+            return RobotScore(player, moment);
+        }
+
+        // Whoever has not entered the season yet still holds the score of an earlier one, and will begin like everybody.
+        var hasEntered = person.League.Count > 0 && person.JoinedAt >= ArenaRules.SeasonAround(moment).Start;
+        return hasEntered ? person.Score : ArenaRules.StartScore;
+    }
 
     private int RobotsAhead(int score, long moment) => Own.League.Keys.Count(robot => RobotScore(robot, moment) > score);
 
