@@ -366,10 +366,7 @@ public sealed class UnionPlayTests : IDisposable
     [Fact]
     public void TheLastDrumAndAWordToTheLeaderWakeTheBigOne_WhichCanThenBeAttacked()
     {
-        var backend = _game.Network.Backend;
-        var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(long.Parse(User.UserID))!;
-        (union.Bosses.SignExp, union.Bosses.LimitShield) = (UnionBossProxy.LimitBossNeedExp - 1, 0);
-        backend.Get<Server.Unions.UnionStore>().Save(union);
+        SetDrums(UnionBossProxy.LimitBossNeedExp - 1);
         Tap("UIUnionMainView/Boss");
         Tap("limitTab");
 
@@ -382,6 +379,29 @@ public sealed class UnionPlayTests : IDisposable
         Tap("UIUnionBossView/Attack");
         Assert.True(Views.PanelIsOpen<UIUnionBossChooseRoleView>());
         Assert.Same(UnionTableDatas.LimitBossInfoTable, Bosses.GetCurrentBattleBossInfoTable());
+    }
+
+    [Fact]
+    public void TheBossScreenShowsTheUnionsNewDayInTheMiddleOfThePlayersOwn()
+    {
+        Player.GetInstance().Data.Timezone = -5;
+        _game.Restart();
+        _game.Skip(TimeSpan.FromHours(47) - _game.Host.Clock.UtcNow.TimeOfDay);
+        _game.Play(3);
+        SetDrums(0);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIUnionBossView.Show(limitBoss: true, needReqBossInfo: true);
+        _game.Play(1);
+        Tap("SignPage/Sign");
+        var (today, boss) = (TimeHelper.Today, Bosses.UnionBossData!.BossConfigID);
+        Assert.False(CanDrum());
+
+        _game.Skip(TimeSpan.FromHours(1));
+        _game.Play(2.5);
+        Assert.Equal((today, true), (TimeHelper.Today, CanDrum()));
+        Assert.NotEqual(boss, Bosses.UnionBossData!.BossConfigID);
+
+        bool CanDrum() => _game.Host.Require<Button>("SignPage/Sign").Interactable;
     }
 
     [Fact]
@@ -558,4 +578,13 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     private void Tap(string widget) => _game.TapInTurn(widget);
+
+    /// <summary>Puts the big one to sleep, with so much noise about it.</summary>
+    private void SetDrums(int noise)
+    {
+        var backend = _game.Network.Backend;
+        var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(long.Parse(User.UserID))!;
+        (union.Bosses.SignExp, union.Bosses.LimitShield) = (noise, 0);
+        backend.Get<Server.Unions.UnionStore>().Save(union);
+    }
 }

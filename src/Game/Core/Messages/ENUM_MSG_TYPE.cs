@@ -470,4 +470,5 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_ACTIVITY_UNION_HPChange = new(448);
     public static readonly Message MSG_ACTIVITY_UNION_LimitBossState = new(449);
     public static readonly Message MSG_ACTIVITY_UNION_LimitBossSign = new(450);
+    public static readonly Message MSG_PAST_SHARED_DAY = new(451);
 }

@@ -1,6 +1,9 @@
 namespace Game.Core;
 
-/// <summary>Counts the player's days and announces each day change with <see cref="ENUM_MSG_TYPE.MSG_PAST_DAYS"/>.</summary>
+/// <summary>
+/// Counts the player's days and announces each day change with <see cref="ENUM_MSG_TYPE.MSG_PAST_DAYS"/>. What all players share, such as
+/// the union's bosses, has its new day at UTC midnight, which is <see cref="ENUM_MSG_TYPE.MSG_PAST_SHARED_DAY"/>.
+/// </summary>
 public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 {
     private const int RememberedDays = 100;
@@ -60,6 +63,7 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
         if (TimeHelper.GetTimeStamp_UTC_Zero() > Data.LatestUtcMidnight || (isNew && today < last))
         {
             Data.LatestUtcMidnight = TimeHelper.GetTimeStamp_UTC_Zero();
+            MSG_PAST_SHARED_DAY.Post();
         }
 
         if (isNew)

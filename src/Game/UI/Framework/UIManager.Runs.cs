@@ -4,15 +4,22 @@ namespace Game.UI;
 public sealed partial class UIManager
 {
     private readonly List<UIBaseView> _followingTime = [];
+    private IDisposable? _newDay;
 
     [GameStep(GamePhase.StartUp, 1)]
     private void FollowTime()
     {
         var user = SingletonManager.UserScope;
         user.EverySecond(LeaveEndedRuns);
+        MSG_PAST_DAYS.Listen(user, _ => AwaitNewDay());
+        MSG_PAST_SHARED_DAY.Listen(user, AwaitNewDay);
+    }
 
-        // The features take note of the new day first.
-        MSG_PAST_DAYS.Listen(user, _ => user.After(TimeHelper.MillisecondsPerSecond, ShowNewDay));
+    // The features take note of the new day first. Where both kinds of day begin together, the screens are filled once.
+    private void AwaitNewDay()
+    {
+        _newDay?.Dispose();
+        _newDay = SingletonManager.UserScope.After(TimeHelper.MillisecondsPerSecond, ShowNewDay);
     }
 
     private void LeaveEndedRuns() => ForEachOpen(static view => view.LeaveEndedRun());

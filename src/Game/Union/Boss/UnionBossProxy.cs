@@ -32,7 +32,14 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
 
     private static UnionProxy Union => UnionProxy.GetInstance();
 
-    public void Init() => CheckLimitBossState();
+    public void Init()
+    {
+        CheckLimitBossState();
+
+        // Each day has its own bosses and attacks. The server's clock may be a little behind.
+        var user = SingletonManager.UserScope;
+        MSG_PAST_SHARED_DAY.Listen(user, () => user.After(TimeHelper.MillisecondsPerSecond, CheckLimitBossState));
+    }
 
     public void ChangeUser()
     {

@@ -23,6 +23,24 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void TheTeamsScreenShowsTheNewDayOfTheWarInTheMiddleOfThePlayersOwn()
+    {
+        Player.GetInstance().Data.Timezone = -5;
+        Restart(hoursAway: 0);
+        War.Data.RoleHp[Hero] = 0;
+        Views.Open<UIBlocWarChooseRoleView>(new UIBlocWarChooseRoleModel(UIBlocWarMainView.OnSelectedRolesEnd));
+        Game.Play(1);
+        Assert.True(IsAsleep());
+
+        Game.Skip(TimeSpan.FromDays(1) - Game.Host.Clock.UtcNow.TimeOfDay);
+        Game.Play(2.5);
+        Assert.False(IsAsleep());
+
+        static bool IsAsleep() => Views.GetPanelView<UIBlocWarChooseRoleView>().Root!.GetAllBelow<Label>()
+            .Any(label => label.ActiveInTree && label.Text.StartsWith("Can be woken", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void AFightScoresForTheFactionPaysForTrainingAndEarnsPrizesOnceAtTheEnd()
     {
         Fight();
