@@ -15,6 +15,9 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>Whether there is something to do; asked once a second while the feature is open.</summary>
     public Func<bool> HasNews { get; set; } = () => false;
 
+    /// <summary>In place of <see cref="HasNews"/>, for a feature that may have no more than a video to offer.</summary>
+    public Func<RedpointNode.ePointType?>? Point { get; set; }
+
     /// <summary>What the hero with this id wears; null for nothing.</summary>
     public Func<int, RewardLook?> Worn { get; set; } = _ => null;
 
@@ -23,7 +26,9 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
 
     public bool IsOpen => SystemManagement.IsSystemOpen(SystemId);
 
-    public bool ShowsRedpoint() => IsOpen && HasNews();
+    public bool ShowsRedpoint() => GetPoint() != null;
+
+    public RedpointNode.ePointType? GetPoint() => !IsOpen ? null : Point != null ? Point() : RedpointNode.PointFor(HasNews());
 
     /// <summary>Opens the view; while the feature is locked it says why instead and answers false.</summary>
     public bool Open(int roleID)

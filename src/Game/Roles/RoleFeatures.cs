@@ -61,7 +61,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
     {
         foreach (var feature in new[] { Weapon, Shield, Skills, Remains, Roster })
         {
-            MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.ShowsRedpoint);
+            MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.GetPoint);
         }
     }
 

@@ -125,10 +125,10 @@ public sealed class FeatureEntryTests : HomeTest
     public void WhatAnOpenFeatureCouldSpendLightsItsTab(MainTab tab, string systemId, int currency, bool isLit)
     {
         Wallet.Gain(currency, 5000, default);
-        Assert.False(MainTabRedpoints.GetInstance().IsLit(tab));
+        Assert.Null(MainTabRedpoints.GetInstance().PointOf(tab));
 
         Unlock(systemId);
-        Assert.Equal(isLit, MainTabRedpoints.GetInstance().IsLit(tab));
+        Assert.Equal(isLit, MainTabRedpoints.GetInstance().PointOf(tab) != null);
     }
 
     [Theory]
@@ -143,11 +143,30 @@ public sealed class FeatureEntryTests : HomeTest
     {
         Unlock(SystemIds.Contests);
         SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.Contests);
-        Assert.False(MainTabRedpoints.GetInstance().IsLit(MainTab.BigMap));
+        Assert.Null(MainTabRedpoints.GetInstance().PointOf(MainTab.BigMap));
 
         Unlock(systemId);
         Game.Play(2);
-        Assert.Equal(isLit, MainTabRedpoints.GetInstance().IsLit(MainTab.BigMap));
+        Assert.Equal(isLit, MainTabRedpoints.GetInstance().PointOf(MainTab.BigMap) != null);
+    }
+
+    [Fact]
+    public void ATabShowsTheVideoIconWhileNothingButVideosWaits()
+    {
+        var point = Main.Dock[MainTab.Shop].Redpoint;
+        (Action Step, RedpointNode.ePointType Kind)[] steps =
+        [
+            // The first summon is free, and so is a package of the day.
+            (() => Unlock(SystemIds.ShopTab, SystemIds.SummonEquipment), RedpointNode.ePointType.Redpoint),
+            (() => SummonProxy.GetInstance().AddSummonTimes(PROP_TYPE_EQUIPMENT, 35), RedpointNode.ePointType.VideoIcon),
+            (() => Unlock(SystemIds.ShopDiamonds), RedpointNode.ePointType.Redpoint),
+        ];
+        foreach (var (step, kind) in steps)
+        {
+            step();
+            Game.Play(1);
+            Assert.Equal((true, kind), (point.ActiveValue, point.PointType));
+        }
     }
 
     private static void SetSail(FishProxy boat)

@@ -64,7 +64,7 @@ public sealed class HomeTourTests : HomeTest
         Game.Play(15);
 
         Assert.Empty(Bar.Entries.Where(entry => entry is not UISprintEntryView && Allocates(entry.Refresh)).Select(entry => entry.Row.ID));
-        Assert.DoesNotContain(Enum.GetValues<MainTab>(), tab => Allocates(() => MainTabRedpoints.GetInstance().IsLit(tab)));
+        Assert.DoesNotContain(Enum.GetValues<MainTab>(), tab => Allocates(() => MainTabRedpoints.GetInstance().PointOf(tab)));
         var frames = Enumerable.Range(0, FramesInAMinute).Count(_ => BytesOf(() => Game.Host.Step()) > 0);
         Assert.InRange(frames, 0, FramesOfClocks + RareFrames);
     }

@@ -37,7 +37,7 @@ public sealed class HolyProxy : ArchiveStore<HolyProxy, RTSHoly>
     {
         var button = RoleFeatures.GetInstance().Holy;
         button.ViewName = nameof(UIHolyMainView);
-        button.HasNews = () => runtime?.ShowReddot() == true;
+        button.Point = () => runtime?.ShowReddot();
         DropSystem.GetInstance().Output.Register(DropContentItemType.HolyPiece, GrantPieces);
     }
 

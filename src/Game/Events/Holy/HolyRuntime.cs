@@ -1,4 +1,5 @@
 using static Game.Events.Holy.HolyRefusal;
+using static Game.UI.RedpointNode;
 
 namespace Game.Events.Holy;
 
@@ -89,10 +90,11 @@ public sealed partial class HolyRuntime
         return None;
     }
 
-    public bool ShowReddot() => SystemManagement.IsSystemOpen(SystemIds.HolyRealm)
-        && (ShowHolySummonReddot() || ShowHolyReddot() || ShowHolyMysticReddot() || ShowHolyIllustrationReddot());
+    public ePointType? ShowReddot() => !SystemManagement.IsSystemOpen(SystemIds.HolyRealm) ? null
+        : ShowHolyReddot() || ShowHolyMysticReddot() || ShowHolyIllustrationReddot() ? ePointType.Redpoint
+        : ShowHolySummonReddot();
 
-    public bool ShowHolySummonReddot() => draw.isFreeDraw || AdSystem.GetInstance().AdIsReady(videoAdId);
+    public ePointType? ShowHolySummonReddot() => PointFor(draw.isFreeDraw, AdSystem.GetInstance().AdIsReady(videoAdId));
 
     public bool ShowHolyReddot() => (HasEmptySlot() && HaveCandidates()) || CanLevelUp() is None || CanStageUp() is None;
 

@@ -13,7 +13,7 @@ public abstract class BigMapEntry : UIBigMapView.IEntryView
         Banner = banner;
         Row = Rows<BigMapRow>.Get(GetType().Name);
         banner.Init(Row, OnEnter);
-        banner.Redpoint.Watch(() => IsUnlocked && HasRedpoint);
+        banner.Redpoint.Watch(() => IsUnlocked ? Point : null);
     }
 
     public UIBigMapBanner Banner { get; }
@@ -24,6 +24,9 @@ public abstract class BigMapEntry : UIBigMapView.IEntryView
 
     /// <summary>Asked once a second while the banner is unlocked and on screen.</summary>
     protected virtual bool HasRedpoint => false;
+
+    /// <summary>For a banner that may have no more than a video to offer.</summary>
+    protected virtual RedpointNode.ePointType? Point => RedpointNode.PointFor(HasRedpoint);
 
     public virtual void OnOpen()
     {

@@ -67,11 +67,14 @@ public sealed class EntranceSide : Widget
     {
         Parts.Fold.Clicked.Add(() => SetUnfolded(!_isUnfolded));
         CanvasRoot.Main.Pointer.Released.Add(Scope, FoldAfterTap);
-        Parts.FoldedRedpoint.Watch(() => _entries.Exists(IsLitButFolded));
+        Parts.FoldedRedpoint.Watch(() => RedpointNode.PointFor(_entries.Exists(IsRedButFolded), _entries.Exists(IsLitButFolded)));
     }
 
     private static bool IsLitButFolded(EntranceEntry entry) =>
         entry is { IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } };
+
+    private static bool IsRedButFolded(EntranceEntry entry) =>
+        IsLitButFolded(entry) && entry.Button.Redpoint.PointType == RedpointNode.ePointType.Redpoint;
 
     private static void Glide(Widget button, Vector2 place, float delay) =>
         new Sequence().With(button.TweenLocalPosition(place, MoveSeconds).WithEase(Ease.OutCubic)).With(button.TweenAlpha(1, MoveSeconds))

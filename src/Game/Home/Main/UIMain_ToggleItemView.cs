@@ -64,7 +64,12 @@ public sealed class UIMain_ToggleItemView : Widget
         }
     }
 
-    public void UpdateRedpoint() => Redpoint.ActiveValue = IsUnlocked && MainTabRedpoints.GetInstance().IsLit(Tab);
+    public void UpdateRedpoint()
+    {
+        var point = IsUnlocked ? MainTabRedpoints.GetInstance().PointOf(Tab) : null;
+        Redpoint.PointType = point ?? RedpointNode.ePointType.Redpoint;
+        Redpoint.ActiveValue = point != null;
+    }
 
     public void RefuseLocked()
     {

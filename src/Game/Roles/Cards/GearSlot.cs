@@ -23,7 +23,7 @@ public sealed class GearSlot : Button
         this.RestsFor(isOwned ? null : "prop_not_owned");
         Parts.Padlock.Active = !isOpen;
         Parts.Title.Key = gear.NameKey;
-        Parts.Dot.Watch(gear.ShowsRedpoint);
+        Parts.Dot.Watch(gear.GetPoint);
         Clicked.Set(() => gear.Open(roleID));
     }
 }

@@ -60,7 +60,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     private static void Wire(Button button, RedpointNode dot, RoleFeature feature)
     {
-        dot.Watch(feature.ShowsRedpoint);
+        dot.Watch(feature.GetPoint);
         button.Refused.Add(() => UICommonTools.ShowUnlockTips(feature.SystemId));
         button.Clicked.Add(() =>
         {
@@ -100,7 +100,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         tab.Root.Refused.Set(() => UICommonTools.ShowUnlockTips(page.SystemId));
         tab.Padlock.Active = !isOpen;
         tab.Title.Key = page.NameKey;
-        tab.Dot.Watch(page.ShowsRedpoint);
+        tab.Dot.Watch(page.GetPoint);
     }
 
     private void ShowPage(int index)

@@ -45,6 +45,10 @@ public sealed class RedpointNode : Widget
 
     private RedpointNodeComponents Parts => field ??= RedpointNodeComponents.Bind(this);
 
+    /// <summary>The red dot for what is ready, the video icon where no more than a video waits, or null.</summary>
+    public static ePointType? PointFor(bool isReady, bool hasVideo = false) =>
+        isReady ? ePointType.Redpoint : hasVideo ? ePointType.VideoIcon : null;
+
     public static void Bind(RedpointNode? parent, params IEnumerable<RedpointNode?> children)
     {
         foreach (var child in parent == null ? [] : children.OfType<RedpointNode>())
@@ -72,6 +76,14 @@ public sealed class RedpointNode : Widget
         _condition = condition;
         Check();
     }
+
+    /// <summary>The same with the kind of marker that fits what waits; see <see cref="PointFor"/>.</summary>
+    public void Watch(Func<ePointType?> point) => Watch(() =>
+    {
+        var kind = point();
+        PointType = kind ?? PointType;
+        return kind != null;
+    });
 
     /// <summary>Takes the state from the children; a leaf keeps what was written to it.</summary>
     public void Refresh()

@@ -1,3 +1,5 @@
+using static Game.UI.RedpointNode;
+
 namespace Game.Events.Holy;
 
 /// <summary>The frame of the sanctuary: its sky, its four tabs and the page of one of them.</summary>
@@ -5,11 +7,12 @@ public sealed class UIHolyMainView : UIBaseView<UIHolyMainComponents>
 {
     private static readonly Tab[] Tabs =
     [
-        new(nameof(UIHolyView), SystemIds.HolyLevel, "icon-ft-sanctuary", "holy_tab_tree", holy => holy.ShowHolyReddot()),
+        new(nameof(UIHolyView), SystemIds.HolyLevel, "icon-ft-sanctuary", "holy_tab_tree", holy => PointFor(holy.ShowHolyReddot())),
         new(nameof(UIHolySummonView), SystemIds.HolySummon, "icon-cur-spiritegg", "holy_tab_summon", holy => holy.ShowHolySummonReddot()),
-        new(nameof(UIHolyMysticView), SystemIds.HolySpirits, "spirit-fox", "holy_tab_spirits", holy => holy.ShowHolyMysticReddot()),
+        new(nameof(UIHolyMysticView), SystemIds.HolySpirits, "spirit-fox", "holy_tab_spirits",
+            holy => PointFor(holy.ShowHolyMysticReddot())),
         new(nameof(UIHolyIllustrationView), SystemIds.HolyIllustrations, "icon-ft-album", "holy_tab_pairs",
-            holy => holy.ShowHolyIllustrationReddot()),
+            holy => PointFor(holy.ShowHolyIllustrationReddot())),
     ];
 
     private Tab? _shown;
@@ -43,7 +46,7 @@ public sealed class UIHolyMainView : UIBaseView<UIHolyMainComponents>
         button.Root.Refused.Set(() => UICommonTools.ShowUnlockTips(tab.SystemId));
         button.Icon.Show(tab.IsOpen ? tab.Icon : "icon-lock");
         button.Title.Key = tab.TitleKey;
-        button.Dot.Watch(() => tab.IsOpen && tab.HasNews(HolyRuntime.Current));
+        button.Dot.Watch(() => tab.IsOpen ? tab.Point(HolyRuntime.Current) : null);
     });
 
     protected override void OnCloseFunction() => CloseTable();
@@ -74,7 +77,7 @@ public sealed class UIHolyMainView : UIBaseView<UIHolyMainComponents>
         }
     }
 
-    private sealed record Tab(string View, string SystemId, string Icon, string TitleKey, Func<HolyRuntime, bool> HasNews)
+    private sealed record Tab(string View, string SystemId, string Icon, string TitleKey, Func<HolyRuntime, ePointType?> Point)
     {
         public bool IsOpen => SystemManagement.IsSystemOpen(SystemId);
     }

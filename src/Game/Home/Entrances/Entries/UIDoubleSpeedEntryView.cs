@@ -8,15 +8,19 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
 
     protected override bool HasRedpoint => _hasRunOut && !Speed.InForce && IsOffered;
 
+    protected override RedpointNode.ePointType PointType =>
+        IsFree ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
+
     protected override string? Caption => DoubleSpeedCombatSystem.HasCard
         ? Localization.Format(Speed.InForce ? "2倍速开文字" : "2倍速关文字")
         : Speed.InForce && _secondsLeft > 0 ? $"2x {TimeHelper.GeneralTimeFormat_2Parts(_secondsLeft)}" : null;
 
     private static DoubleSpeedCombatSystem Speed => DoubleSpeedCombatSystem.GetInstance();
 
+    private static bool IsFree => DoubleSpeedCombatSystem.HasCard || DoubleSpeedCombatProxy.GetInstance().FreeTimes > 0;
+
     // Once the day's videos are used up, an offer would lead nowhere.
-    private static bool IsOffered => DoubleSpeedCombatSystem.HasCard || DoubleSpeedCombatProxy.GetInstance().FreeTimes > 0
-        || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(DoubleSpeedCombatSystem.AdID);
+    private static bool IsOffered => IsFree || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(DoubleSpeedCombatSystem.AdID);
 
     protected override void OnCreate()
     {

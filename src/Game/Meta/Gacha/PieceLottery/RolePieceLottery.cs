@@ -41,8 +41,9 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
 
     public static bool CanAfford(LotteryDraw draw) => IsFree(draw) || CoinProxy.GetInstance().CanAfford(Ticket, PriceOf(draw));
 
-    public static bool HasNews() => SystemManagement.IsSystemOpen(SystemIds.RolePieceLottery)
-        && (HasFree || CanAfford(LotteryDraw.Ten) || AdSystem.GetInstance().AdIsReady(AdID));
+    public static RedpointNode.ePointType? GetPoint() => SystemManagement.IsSystemOpen(SystemIds.RolePieceLottery)
+        ? RedpointNode.PointFor(HasFree || CanAfford(LotteryDraw.Ten), AdSystem.GetInstance().AdIsReady(AdID))
+        : null;
 
     /// <summary>Starts a draw. A paid one is refused while another hatches; a watched video always gets its eggs.</summary>
     public void Start(LotteryDraw draw)

@@ -28,9 +28,10 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
         return CoinProxy.GetInstance().CanAfford(currency, price);
     }
 
-    /// <summary>Whether an open machine has something to give away.</summary>
-    public bool HasRedpoint() => Array.Exists(SummonKind.All, static kind =>
-        kind.IsOpen && (GetInstance().IsFreeSummon(kind.PropType, kind.Large) || GetInstance().VideoSummonIsInteractable(kind.PropType)));
+    /// <summary>Whether an open machine has something to give away, or no more than a video.</summary>
+    public RedpointNode.ePointType? GetPoint() => RedpointNode.PointFor(
+        Array.Exists(SummonKind.All, static kind => kind.IsOpen && GetInstance().IsFreeSummon(kind.PropType, kind.Large)),
+        Array.Exists(SummonKind.All, static kind => kind.IsOpen && GetInstance().VideoSummonIsInteractable(kind.PropType)));
 
     public SummonTableData? GetCurrentSummonTableData(int propType) => tableDatas.GetTableData(propType, LevelOf(propType));
 
@@ -91,7 +92,7 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
     [GameStep(GamePhase.Start, 20)]
     internal void Start()
     {
-        MainTabRedpoints.GetInstance().Add(MainTab.Shop, HasRedpoint);
+        MainTabRedpoints.GetInstance().Add(MainTab.Shop, GetPoint);
         MSG_SUMMON_RESULT.Listen(SingletonManager.GameScope, UISummonResultView.Show);
     }
 

@@ -42,7 +42,7 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
     protected override void OnLoadedFunction()
     {
         Ui.Tabs.Changed.Add(OnTabTapped);
-        Ui.SummonsPoint.Watch(SummonSystem.GetInstance().HasRedpoint);
+        Ui.SummonsPoint.Watch(SummonSystem.GetInstance().GetPoint);
         RedpointNode[] points = [Ui.PackagesPoint, Ui.DealsPoint, Ui.SpecialPoint, Ui.BluePoint];
         foreach (var (point, tab) in points.Zip(ShopTab.All.Skip(1)))
         {

@@ -22,16 +22,19 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
 
     public bool IsUntriedToday => TimeProxy.GetInstance().IsDue(GetLastChallengeDay());
 
-    public bool HasRedpoint => SystemManagement.IsSystemOpen(SystemIds.EndlessDungeon)
-        && ((IsUntriedToday && !IsAllDone) || CanReceive() || EndlessPassSystem.GetInstance().HasRedpoint
-            || EndlessDungeonShopSystem.Redpoint());
-
     // Both count the milestones of all layers in one row.
     private int ReachedCount => CountOf(Data.LevelID, GetWaveIndex(Data.Wave));
     private int ReceivedCount => CountOf(Data.ReceivedLevelID, Data.ReceivedWaveIndex);
 
     /// <summary>The last milestone that so many waves reach; -1 for none.</summary>
     public static int GetWaveIndex(int waves) => Milestones.Count(milestone => milestone <= waves) - 1;
+
+    /// <summary>The shop only gives away videos.</summary>
+    public RedpointNode.ePointType? GetPoint() => SystemManagement.IsSystemOpen(SystemIds.EndlessDungeon)
+        ? RedpointNode.PointFor(
+            (IsUntriedToday && !IsAllDone) || CanReceive() || EndlessPassSystem.GetInstance().HasRedpoint,
+            EndlessDungeonShopSystem.Redpoint())
+        : null;
 
     public int GetCompletedLayer() => Data.LevelID;
 
@@ -96,7 +99,7 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     }
 
     [GameStep(GamePhase.Start, 22, 1)]
-    internal void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
+    internal void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, GetPoint);
 
     private static int CountOf(int wholeLayers, int milestone) =>
         (Math.Max(0, wholeLayers) * Milestones.Count) + milestone + 1;
