@@ -126,4 +126,23 @@ public sealed class PurchaseTests : IDisposable
         _game.Restart(away: TimeSpan.FromDays(31));
         Assert.False(AdProxy.GetInstance().IsAdVip);
     }
+
+    [Fact]
+    public void WhateverWasPaidForBeforeACloseIsHandedOverAtTheNextStart()
+    {
+        var products = Rows<PaymentProductInfo>.All.DistinctBy(product => product.AcquisitionMethod)
+            .Where(product => SalePeriods.Of(product) != EventRun.Over).ToList();
+        Assert.InRange(products.Count, 15, int.MaxValue);
+        var till = ShopProxy.GetInstance().Data.Till;
+        foreach (var product in products)
+        {
+            till.OpenOrders[product.Key] = product.CommodityId;
+            till.OrderPeriods[product.Key] = SalePeriods.Of(product);
+        }
+
+        _game.Restart();
+        _game.Play(2);
+        Assert.Equal(products.Select(product => product.CommodityId).Order(),
+            Player.GetInstance().Data.RechargeData.Select(order => order.StoreID).Order());
+    }
 }

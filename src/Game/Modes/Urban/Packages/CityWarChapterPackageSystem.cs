@@ -4,9 +4,12 @@ namespace Game.Modes.Urban;
 public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapterPackageSystem>, IChangeUser
 {
     private readonly Dictionary<int, int> _boughtTimes = [];
+    private readonly OwedReport _report;
 
     // Before the server has told what has been bought, the limits cannot be kept.
     private bool _isKnown;
+
+    public CityWarChapterPackageSystem() => _report = new(() => Unreported.Count() > 0, Report);
 
     public bool redpointValue { get; private set; }
 
@@ -22,7 +25,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     public void Request_CityWarChapterPackage()
     {
         SetRedpointValue(false);
-        Unreported.Keys().ToList().ForEach(Report);
+        _report.Resume();
         GameRequest.Look.Get<CityWarChapterPackageModel>("warshopinfo", OnGetData);
     }
 
@@ -61,6 +64,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
     public void ChangeUser()
     {
+        _report.Forget();
         _boughtTimes.Clear();
         _isKnown = false;
         SetRedpointValue(false);
@@ -108,20 +112,25 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
         }
 
         Unreported.Add(receipt, packageID);
-        RTSManager.GetInstance().WhenSaved(() => Report(receipt));
+        _report.Send();
     }
 
-    // The server counts a receipt once, however often it arrives.
-    private void Report(long receipt) => NetWorkHelper.Request<CityWarChapterPackageModel>(
-        "addwarshopbuy",
-        reply =>
-        {
-            Unreported.TryRemove(receipt);
-            SetBoughtTimes(reply);
-        },
-        null,
-        ("productId", Unreported[receipt]),
-        ("receipt", receipt));
+    private void Report(Action onAnswered, Action onNoAnswer)
+    {
+        var (receipt, packageID) = Unreported.First();
+        GameRequest.Report.Get<CityWarChapterPackageModel>(
+            "addwarshopbuy",
+            reply =>
+            {
+                Unreported.TryRemove(receipt);
+                SetBoughtTimes(reply);
+                onAnswered();
+                _report.Resume();
+            },
+            onNoAnswer,
+            ("productId", packageID),
+            ("receipt", receipt));
+    }
 
     private void OnGetData(CityWarChapterPackageModel reply)
     {
