@@ -33,6 +33,7 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
             ContentKey = questionKey,
             BtnConfirmKey = "通用key确定",
             BtnCancelKey = "通用key取消",
+            IsGrave = true,
             OnClickConfirm = onConfirm,
             OnClickCancel = onCancel,
         });

@@ -94,7 +94,7 @@ public sealed partial class BlocWarProxy
             ContentKey = "阵营争锋恢复弹窗描述1",
             BtnConfirmKey = "通用key确定",
             BtnCancelKey = "通用key取消",
-            IsPriced = true,
+            IsGrave = true,
             OnClickConfirm = recover,
         });
         Player.GetInstance().SetPlayerPrefsInt(ConfirmKey(roleID), (int)TimeHelper.GetTimeStamp_UTC());

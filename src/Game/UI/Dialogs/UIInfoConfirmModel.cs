@@ -15,6 +15,6 @@ public sealed class UIInfoConfirmModel : UIModel
     /// <summary>Makes the confirm button red, for leaving or deleting.</summary>
     public bool IsDangerous { get; set; }
 
-    /// <summary>Keeps the enter key from a confirmation that pays a price or gives something up.</summary>
-    public bool IsPriced { get; set; }
+    /// <summary>Gives the confirm button the style "grave", for paying a price or giving something up.</summary>
+    public bool IsGrave { get; set; }
 }

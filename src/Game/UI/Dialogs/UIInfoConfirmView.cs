@@ -6,7 +6,7 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
 
     /// <summary>Asks a question, and acts if the player agrees.</summary>
     public static void Ask(
-        string titleKey, string contentKey, Action onConfirm, bool isDangerous = false, bool isPriced = false, string confirmKey = "") =>
+        string titleKey, string contentKey, Action onConfirm, bool isDangerous = false, bool isGrave = false, string confirmKey = "") =>
         UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
         {
             TitleKey = titleKey,
@@ -14,7 +14,7 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
             BtnConfirmKey = confirmKey,
             OnClickConfirm = onConfirm,
             IsDangerous = isDangerous,
-            IsPriced = isPriced,
+            IsGrave = isGrave,
         });
 
     public override UIModel CreateSample() => new UIInfoConfirmModel { TitleKey = "退出登录标题", ContentKey = "退出登录提示" };
@@ -29,8 +29,13 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
     protected override void RefreshLocalizationFunction()
     {
         ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey, Model.IsDangerous);
+        if (Model.IsGrave)
+        {
+            Dialog.Confirm.Wear("grave");
+        }
+
+        // Other questions rest under the finger as well, though the enter key may answer them.
         Dialog.Confirm.IsGrave |= !Model.OnlyConfirm;
-        Dialog.Confirm.IsMain &= !Model.IsPriced;
         Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "按钮取消";
         Dialog.Cancel.Active = !Model.OnlyConfirm;
     }

@@ -35,7 +35,7 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
         }
         else
         {
-            Ask("运营活动退出tit", "运营活动确认desc", "运营活动确认but", QuitGame, isPriced: false);
+            Ask("运营活动退出tit", "运营活动确认desc", "运营活动确认but", QuitGame, isDangerous: true);
         }
     }
 
@@ -205,7 +205,7 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
     }
 
     /// <summary>The game waits for the answer.</summary>
-    private void Ask(string titleKey, string text, string agreeKey, Action agreed, bool isPriced = true)
+    private void Ask(string titleKey, string text, string agreeKey, Action agreed, bool isDangerous = false)
     {
         GameLogic.SetPause(true);
         UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
@@ -214,8 +214,8 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
             ContentKey = text,
             BtnConfirmKey = agreeKey,
             BtnCancelKey = "按钮取消",
-            IsDangerous = !isPriced,
-            IsPriced = isPriced,
+            IsDangerous = isDangerous,
+            IsGrave = true,
             OnClickCancel = () => GameLogic.SetPause(false),
             OnClickConfirm = () =>
             {

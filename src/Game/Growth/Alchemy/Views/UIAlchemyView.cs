@@ -24,7 +24,7 @@ public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>
         {
             grant(true, position);
             MSG_ALCHEMY_VIEW_REFRESH.Post();
-        }, isPriced: true);
+        }, isGrave: true);
     }
 
     public override UIModel? CreateSample()

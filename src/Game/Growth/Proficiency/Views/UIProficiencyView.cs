@@ -46,7 +46,7 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
             Ui.Scroller.Offset = Vector2.Zero;
         });
         Ui.LvUp.Clicked.Add(LvUp);
-        Ui.Reset.Clicked.Add(() => UIInfoConfirmView.Ask("精通重置确认标题", "精通重置内容文字", Reset, isPriced: true));
+        Ui.Reset.Clicked.Add(() => UIInfoConfirmView.Ask("精通重置确认标题", "精通重置内容文字", Reset, isGrave: true));
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoDescView>(new UIInfoDescModel
         {
             TitleKey = "精通界面帮助标题",

@@ -25,7 +25,7 @@ public sealed class UITraitSaveView : UIBaseView<UITraitSaveComponents>
     private void Overwrite(KwdList<RTSTraitItem> lost, string question, string warning, Action overwrite) =>
         UIInfoConfirmView.Ask("通用key提示", question, !TraitProxy.HasUnlockedPrecious(lost)
             ? overwrite
-            : () => OpenScope.After(0, () => UIInfoConfirmView.Ask("通用key提示", warning, overwrite, isDangerous: true)), isPriced: true);
+            : () => OpenScope.After(0, () => UIInfoConfirmView.Ask("通用key提示", warning, overwrite, isDangerous: true)), isGrave: true);
 
     private void SaveSet()
     {

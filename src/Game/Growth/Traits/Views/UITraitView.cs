@@ -53,7 +53,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
     {
         if (TraitProxy.HasUnlockedPrecious(Store.GetData()))
         {
-            UIInfoConfirmView.Ask("通用key提示", "特性重随二次确认", Roll, isPriced: true, confirmKey: "通用key确定");
+            UIInfoConfirmView.Ask("通用key提示", "特性重随二次确认", Roll, isGrave: true, confirmKey: "通用key确定");
             return;
         }
 

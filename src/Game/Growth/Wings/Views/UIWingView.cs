@@ -176,7 +176,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         var count = Wings.GetCouldAddExpCount(out var costs);
         var price = costs.Select(cost => $"<sprite name={CurrencyHelper.GetCurrencyIconName(cost.Currency)}>x{cost.Amount * count}");
         var question = Localization.Format("一键升级提示文本", string.Join(' ', price));
-        UIInfoConfirmView.Ask("通用key提示", question, () => Feed(() => Wings.AddExpToNextLevel(count)), isPriced: true);
+        UIInfoConfirmView.Ask("通用key提示", question, () => Feed(() => Wings.AddExpToNextLevel(count)), isGrave: true);
     }
 
     /// <summary>Makes a step and answers whether it was made. A player who cannot pay is shown where plumes come from.</summary>

@@ -83,7 +83,7 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         }
         else
         {
-            UIInfoConfirmView.Ask("鱼获出售提示key", "鱼获展示界面文字key11", () => House(resident), isPriced: true);
+            UIInfoConfirmView.Ask("鱼获出售提示key", "鱼获展示界面文字key11", () => House(resident), isGrave: true);
         }
     }
 
