@@ -1,3 +1,5 @@
+using Game.Events.Stomp;
+
 namespace Game.Tests;
 
 /// <summary>A new player on the main screen at noon, with the fight standing still so that only the test earns anything.</summary>
@@ -8,6 +10,8 @@ public abstract class GrowthTest : PlayTest
     protected GrowthTest() : base(Noon) => TestGame.PauseFight();
 
     protected static OperationData Attack => Player.GetInstance().MainRoleProperty![GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER];
+
+    protected static MonsterStompServiceLogic Stomp => PurchaseEventMonsterStompProxy.GetInstance().Game.Logic!;
 
     protected void EnterFloor(UICastleItemType floor, string systemId)
     {
@@ -30,5 +34,16 @@ public abstract class GrowthTest : PlayTest
     {
         Game.Restart(TimeSpan.FromHours(hoursAway));
         TestGame.PauseFight();
+    }
+
+    protected void PlayStomp()
+    {
+        Sleep(7 * 24);
+        Unlock(SystemIds.PurchaseEvents);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Play(1);
+        MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(1);
+        MSG_MONSTER_STOMP_PLAY.Post();
+        Game.Until(() => Stomp is { Gaming: true }, "the game");
     }
 }

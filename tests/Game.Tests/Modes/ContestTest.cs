@@ -1,4 +1,5 @@
 using Game.Debug;
+using Server.Lord;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -38,5 +39,16 @@ public abstract class ContestTest : GrowthTest
         Tap("Confirm");
         Game.UntilState(GAME_STATE_LEVEL);
         Game.Play(1);
+    }
+
+    /// <summary>Has the server give the player a sidekick, whom a game that runs already does not know of yet.</summary>
+    protected void ConquerSomebody()
+    {
+        var me = long.Parse(User.UserID);
+        Game.Network.Backend.Get<LordStore>().Visit(me, (realm, _) =>
+        {
+            realm.Conclude(me, realm.Near(me, other => realm.LordOf(other) == 0).First(), AttackType.conquer, won: true);
+            return 0;
+        });
     }
 }

@@ -258,8 +258,6 @@ public sealed partial class BoughtOnScreenTests
 
     private int _news;
 
-    private static MonsterStompServiceLogic Stomp => PurchaseEventMonsterStompProxy.GetInstance().Game.Logic!;
-
     private static object Level(BoughtOnScreenTests test) => LevelHelper.GetInstance().CurrentEpisodeID;
 
     private static object News(BoughtOnScreenTests test) => test._news;
@@ -281,16 +279,5 @@ public sealed partial class BoughtOnScreenTests
         }
         while (!isWanted(outcome));
         return outcome;
-    }
-
-    private void PlayStomp()
-    {
-        Sleep(7 * 24);
-        Unlock(SystemIds.PurchaseEvents);
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        Game.Play(1);
-        MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(1);
-        MSG_MONSTER_STOMP_PLAY.Post();
-        Game.Until(() => Stomp is { Gaming: true }, "the game");
     }
 }

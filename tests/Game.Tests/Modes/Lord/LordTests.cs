@@ -24,12 +24,7 @@ public sealed class LordTests : ContestTest
     [Fact]
     public void ASlaveBringsGoldThatIsTakenOnceAndCanBeLetGo()
     {
-        var me = long.Parse(User.UserID);
-        Game.Network.Backend.Get<LordStore>().Visit(me, (realm, _) =>
-        {
-            realm.Conclude(me, realm.Near(me, other => realm.LordOf(other) == 0).First(), AttackType.conquer, won: true);
-            return 0;
-        });
+        ConquerSomebody();
         Restart(hoursAway: 1.5);
         Assert.Equal(0.05f, Lord.GetSlaveAddItemPercent());
 
