@@ -47,9 +47,12 @@ public partial class Widget
     public Signal<PointerEvent> DragEnded => Signals.DragEnded;
 
     /// <summary>Whether presses and clicks end here instead of going on to the parent.</summary>
-    public virtual bool TakesPress => _signals is { WantsPress: true };
+    public virtual bool TakesPress => HearsPresses;
 
     internal bool TakesPointer => Blocks || TakesPress || _signals is { WantsDrag: true };
+
+    /// <summary>Whether somebody listens for presses or clicks.</summary>
+    protected bool HearsPresses => _signals is { WantsPress: true };
 
     private PointerSignals Signals => _signals ??= new PointerSignals();
 

@@ -22,6 +22,9 @@ public sealed class ItemCard : Button
     /// <summary>Switch it off when the card has a listener of its own.</summary>
     public bool OpensTips { get; set; } = true;
 
+    /// <summary>A card that does nothing leaves a tap to what it lies on.</summary>
+    public override bool TakesPress => HearsPresses || (OpensTips && Item is not null);
+
     /// <summary>The text at the bottom right; it may be replaced after <see cref="Show(RewardLook)"/>.</summary>
     public Label Count => Parts.Count;
 

@@ -27,6 +27,27 @@ public sealed class GuidePassTests
     }
 
     [Fact]
+    public void ATapOnThePictureOfAPrizeCollectsItAndOneOnASurpriseForSaleSaysWhatIsInIt()
+    {
+        using var game = TestGame.Boot();
+        ActivitySystem.GetInstance().StartNow(ActivityIds.GuidePass);
+        var rung = NewPassSystem.GetInstance().Tasks.First();
+        Complete([rung]);
+        UIManager.GetInstance().Open<UINewPassView>();
+        game.Play(1);
+
+        game.Tap($"Rung{rung.taskID}/Reward");
+
+        Assert.Equal(TaskStatusEnum.Collected, AllTaskProxy.GetInstance().GetTaskStatus(rung.taskModuleEnum, rung.taskID));
+        game.Play(1);
+        UIManager.GetInstance().Open<UIGuidePassBuyView>(new UIGuidePassBuyModel(NewPassSystem.GetInstance(), UINewPassView.Texts));
+        game.Play(1);
+        game.Host.Tap(game.Host.Require<ItemCards>("UIGuidePassBuyView/Goods").Cards.First(card => card.Root.Item is null).Root);
+        game.Play(0.5);
+        Assert.Contains("summons of gear", game.TextOf("UITipsBubbleView/Description"));
+    }
+
+    [Fact]
     public void TheRookiePassClosesWithItsActivityAndTakesTheTillAlong()
     {
         using var game = TestGame.Boot();

@@ -88,7 +88,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
         }
         else
         {
-            UIManager.GetInstance().Open<UITipsBubbleView>(new UITipsBubbleModel(card.Look.Icon, task.tips1, task.tips2, card.Position));
+            PassBoard.Explain(card, task.Prize);
         }
     }
 

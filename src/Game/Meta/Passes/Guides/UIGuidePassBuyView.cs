@@ -21,6 +21,7 @@ public sealed class UIGuidePassBuyView : UIBaseView<UIGuidePassBuyComponents, UI
         {
             sum.Prize.ShowOn(card.Root);
             card.Root.Count.Text = sum.Prize.IsSurprise ? sum.Count : card.Root.Count.Text;
+            card.Root.Clicked.Set(sum.Prize.IsSurprise ? () => PassBoard.Explain(card.Root, sum.Prize) : null);
         });
     }
 }

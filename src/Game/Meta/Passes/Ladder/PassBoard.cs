@@ -36,6 +36,27 @@ public sealed class PassBoard : Widget
 
     private PassBoardComponents Parts => field ??= PassBoardComponents.Bind(this);
 
+    /// <summary>Tells a player who taps a prize what it is.</summary>
+    public static void Explain(ItemCard card, PassPrize prize)
+    {
+        if (prize.Kind == PassPrize.Toy)
+        {
+            ShowToy(prize);
+        }
+        else if (prize.Tips.TitleKey.Length > 0)
+        {
+            ShowBubble(card, prize.Tips.TitleKey, Localization.Format(prize.Tips.TextKey, prize.Num));
+        }
+        else if (card.Item is { } item)
+        {
+            UICommonTools.ClickDropItem(item, card.Position);
+        }
+        else
+        {
+            ShowBubble(card, "task_box_surprise", Localization.Format("task_box_surprise_desc", prize.Num));
+        }
+    }
+
     /// <summary>Shows the ladder, which is asked for anew after every tap.</summary>
     public void Show(Func<PassLadder> ladderOf)
     {
@@ -169,26 +190,6 @@ public sealed class PassBoard : Widget
         else
         {
             Explain(card, prize);
-        }
-    }
-
-    private static void Explain(ItemCard card, PassPrize prize)
-    {
-        if (prize.Kind == PassPrize.Toy)
-        {
-            ShowToy(prize);
-        }
-        else if (prize.Tips.TitleKey.Length > 0)
-        {
-            ShowBubble(card, prize.Tips.TitleKey, Localization.Format(prize.Tips.TextKey, prize.Num));
-        }
-        else if (card.Item is { } item)
-        {
-            UICommonTools.ClickDropItem(item, card.Position);
-        }
-        else
-        {
-            ShowBubble(card, "task_box_surprise", Localization.Format("task_box_surprise_desc", prize.Num));
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class NewPassTaskTableData : TaskTableData
     /// <summary>Only a paid pass may collect the reward.</summary>
     public bool IsPaid => type == PaidType;
 
-    public PassPrize Prize => new(taskAwardType, taskAwardCount, param1);
+    public PassPrize Prize => new(taskAwardType, taskAwardCount, param1) { Tips = (tips1, tips2) };
 
     public override void Read(TableDatas.RowHandle row)
     {
