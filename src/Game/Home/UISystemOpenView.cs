@@ -37,6 +37,7 @@ public sealed class UISystemOpenView : UIBaseView<UISystemOpenComponents>
     private static void ShowTask(UISystemOpenComponents.Line line, SystemOpenTask task)
     {
         var isOpen = SystemManagement.IsSystemOpen(task.SystemId);
+        line.Root.Means(isOpen);
         line.Icon.Show(task.IconRes);
         line.Icon.Grey = !isOpen;
         line.Title.Key = task.NameKey;

@@ -75,6 +75,31 @@ public sealed class HastyTapTests
         Assert.Equal((true, 2 * spent[0]), (spent[0] > 0, spent[1]));
     }
 
+    /// <summary>What has been collected makes room for the next, and whoever taps on collects that too.</summary>
+    [Theory]
+    [InlineData("UIActivityThemeRoleRisingStarView", "Activate")]
+    [InlineData("UIIllustrationView", "LevelUp")]
+    [InlineData("UILatestPassView", "Collect", "tasksTab")]
+    [InlineData("UISystemOpenView", "Get")]
+    public void EachTapOnARowOfRewardsCollectsOne(string view, string name, params string[] way)
+    {
+        using var game = TestGame.Boot();
+        game.OwnEverything();
+        UIManager.GetInstance().OpenSample(view);
+        foreach (var errand in LatestPassSystem.GetInstance().CurPassBundle?.Tasks ?? [])
+        {
+            AllTaskProxy.GetInstance().ExchangeTaskStatus(errand.taskModuleEnum, errand.taskID, TaskStatusEnum.Completed);
+        }
+
+        game.Play(1);
+        game.TapInTurn(way);
+        var collected = 0;
+        Button.AnyClicked += clicked => collected += clicked.Name == name ? 1 : 0;
+        var buttons = game.Host.Require<Widget>(view).GetAllBelow<Button>().Where(button => button.Name == name);
+        game.Host.TapHastily(buttons.MinBy(static button => button.WorldRect.Y)!.WorldRect.Center, taps: 3);
+        Assert.Equal(3, collected);
+    }
+
     /// <summary>The second tap comes in the frame between the answer and the fight's replay.</summary>
     [Theory]
     [InlineData("pvpfight", "UIArenaChallengeView/Act")]

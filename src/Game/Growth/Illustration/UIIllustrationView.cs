@@ -44,6 +44,7 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
         var level = EncyclopaediaProxy.GetInstance().GetLevel(id);
         var gain = CanIllustrationMultipleLevelUp(id);
         row.Root.Name = $"Entry{id}";
+        row.Root.Means(gain > 0);
         row.Root.Alpha = IsAllLevelZeroInIllustration(id) ? UnknownAlpha : 1;
         row.Title.Text = $"{Localization.Format(entry.Key)} Lv.{level}";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";

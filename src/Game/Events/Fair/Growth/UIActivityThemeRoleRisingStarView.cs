@@ -30,6 +30,7 @@ public sealed class UIActivityThemeRoleRisingStarView
         var (status, attributeID) = (GetBuffStatus(target), target.attributeParametersMark.affectedAttributeID);
         var isStars = target.activeConditionType == eActiveConditionType.SpecialRoleUpgrade2GivenStar;
         row.Root.Name = $"Target{target.id}";
+        row.Root.Means(status);
         row.Value.Text = $"{target.conditionArgs1}";
         row.Unit.Key = isStars ? "专属升星活动key8" : "fair_target_unit_level";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(attributeID)} {RoleTexts.SignedPercent(target.value)}";

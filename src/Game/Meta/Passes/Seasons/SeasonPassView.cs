@@ -153,6 +153,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
     private void ShowTask(SeasonPassPageComponents.Errand row, PassTaskTableData task)
     {
         var (isWeekly, isLocked, data) = (PassBundle.IsWeekly(task), _season.IsLocked(task), _season.PassData);
+        row.Root.Means((TaskRow.Rank(task), isLocked));
         var renewal = isWeekly ? data.weekTaskTimestamp : data.dayTaskTimestamp;
         row.Ribbon.Color = isWeekly ? WeeklyColor : DailyColor;
         row.Kind.Key = isWeekly ? "通行证任务类型标题文字1" : "通行证任务类型标题文字2";
