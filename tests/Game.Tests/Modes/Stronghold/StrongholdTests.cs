@@ -31,11 +31,14 @@ public sealed class StrongholdTests : LevelTest
         Game.Play(1);
         var (before, held) = (Stars, altar.GetCoinValue());
         Assert.Equal((true, altar.GetCapacity().Round()), (altar.IsFull(), held));
+        var collect = Game.Host.Require<Button>("UIStrongholdMainView/Collect");
+        Assert.True(collect.Interactable);
         Tap("hud_1");
         Assert.Equal((before + held, OperationData.Zero), (Stars, altar.GetCoinValue()));
         Game.Play(1);
         Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
+        Assert.False(collect.Interactable);
         Tap("altar1/Pedestal");
         Assert.False(Views.PanelIsOpen<UIStrongholdSelectView>());
 

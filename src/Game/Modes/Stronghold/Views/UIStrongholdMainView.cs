@@ -60,6 +60,7 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
     protected override void RefreshLocalizationFunction()
     {
         Ui.Level.RefreshHuds();
+        Ui.Collect.RestsFor(Runtime.GetAllEntities().Exists(altar => altar.GetCoinValue().GreaterThanZero) ? null : "rest_nothing_yet");
         Ui.Boosts.Show([StrongholdBoost.Expedite, StrongholdBoost.Capacity], (parts, boost) =>
         {
             parts.Icon.Show(boost.Icon);
@@ -73,10 +74,14 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
 
     private void OnClickHud(StrongholdEntity altar)
     {
-        if (altar.HaveTroop() || altar.GetCoinValue().GreaterThanZero)
+        if (altar.GetCoinValue().GreaterThanZero)
         {
             Ui.Level.Collect(altar);
             RefreshLocalizationFunction();
+        }
+        else if (altar.HaveTroop())
+        {
+            UICommonTools.ShowTips("rest_nothing_yet");
         }
         else
         {
