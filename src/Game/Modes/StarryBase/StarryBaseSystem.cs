@@ -125,6 +125,12 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         reply.Result is eStarryBaseResultType.Success or eStarryBaseResultType.Theft_Success
         || reply.RoomData?.Find(User.UserID)?.AttackStoryReport != null;
 
+    internal static void Leave()
+    {
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        UIManagerExtension.ReturnTo(MainTab.BigMap);
+    }
+
     [GameStep(GamePhase.Start, 33)]
     private void Register()
     {
@@ -143,7 +149,7 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
 
     private static void OnSeizeForceClosed()
     {
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        Leave();
         UICommonTools.ShowTips("tips文字key26");
     }
 

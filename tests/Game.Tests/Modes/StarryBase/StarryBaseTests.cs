@@ -192,12 +192,13 @@ public sealed class StarryBaseTests : ContestTest
     }
 
     [Fact]
-    public void AVisitScoresAllStarGoldTheCloseButtonLeadsBackToTheStreetAndTicketsAreToppedUpOnceADay()
+    public void AVisitScoresAllStarGoldTheCloseButtonLeadsBackToTheContestsAndTicketsAreToppedUpOnceADay()
     {
         Wallet.Gain(Gold, 5, CurrencyObtainPass.Default);
         Assert.Equal(5, Saved.PlayerData.Score);
         Tap("UIStarryBaseMainView/Close");
         Game.UntilState(GAME_STATE_LEVEL);
+        Game.Until(Views.PanelIsOpen<UIBigMapView>);
         Wallet.TrySpend(Claws, 4, CurrencyObtainPass.Default);
         Restart(hoursAway: 1);
         Game.Play(2);

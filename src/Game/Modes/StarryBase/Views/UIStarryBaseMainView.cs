@@ -26,7 +26,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
     public override void Dismiss()
     {
         CloseSelf();
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        StarryBaseSystem.Leave();
     }
 
     protected override void OnRunEnded() => MSG_STARRY_BASE_SEIZE_CLOSE.Post();
