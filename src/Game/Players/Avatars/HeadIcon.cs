@@ -9,6 +9,9 @@ public sealed class HeadIcon : Button
 
     private PlayerLook? _shown;
 
+    /// <summary>A face that leads to nobody is a mere picture.</summary>
+    public override bool TakesPress => HearsPresses;
+
     private HeadIconComponents Parts => field ??= HeadIconComponents.Bind(this);
 
     protected override void ArrangeChildren(Rect area)

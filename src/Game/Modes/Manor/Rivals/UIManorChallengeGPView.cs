@@ -9,6 +9,7 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
 
     protected override void OnLoadedFunction()
     {
+        Ui.Who.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.Manor, Model.Square.ChallengeTargetUID));
         Ui.Challenge.Clicked.Add(OnClickChallengeButton);
         Ui.LineUp.Clicked.Add(() => ManorSystem.OpenAttackingRolesSelectView());
         Ui.Help.Clicked.Add(() => UIManorInfoView.Show("PVP战斗规则标题key01", "PVP战斗规则说明key01"));
