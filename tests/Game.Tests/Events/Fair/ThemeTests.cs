@@ -158,19 +158,14 @@ public sealed class ThemeTests : IDisposable
         Wallet.Gain(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY, 7, CurrencyObtainPass.GM);
         var diamonds = Diamonds;
 
-        _game.Skip(TimeSpan.FromSeconds(ActivityThemeSystem.Current.GetActivityStateRemainingTime()));
-        _game.Play(2);
+        EndPlay();
         Assert.Equal((1, 7), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY)));
         Tap("UICommonPopupTipsView/Confirm");
         _game.Until(() => _game.IsShown(nameof(UIUniversalAwardView)));
         Assert.Equal((1, 7, diamonds + 30), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY), Diamonds));
 
         // Until then the prizes of the pass can still be collected.
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.ThemedActivity);
-        Tap("UIActivityThemeGateView/Rank");
-        Tap("UIActivityThemeRankView/Enter");
-        _game.UntilState(GAME_STATE_ACTIVITY_THEME);
+        EnterAfterPlay();
         Tap(Main + "/TabLearn");
         Assert.False(UIManager.GetInstance().PanelIsOpen<UIActivityThemeLearnView>());
         Tap(Main + "/TabPassOrSpirits");
@@ -181,6 +176,19 @@ public sealed class ThemeTests : IDisposable
         Assert.Equal([2], ActivityThemeProxy.GetInstance().Data.DataDic.Keys());
         Assert.Equal(0, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY));
         Assert.Equal(8, Wallet.GetNumber(Tickets));
+    }
+
+    [Fact]
+    public void ASpiritIsSoldOnlyUntilTheLastFight()
+    {
+        UnlockAndEnter(afterDays: 11, level: 120308);
+        Tap("UIShopShelfPopupView/Close");
+        EndPlay();
+        Tap("UICommonPopupTipsView/Confirm");
+        _game.Until(() => _game.IsShown(nameof(UIUniversalAwardView)));
+        EnterAfterPlay();
+        Tap(Main + "/SpiritOffers/Face");
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UIShopShelfPopupView>());
     }
 
     [Fact]
@@ -297,6 +305,21 @@ public sealed class ThemeTests : IDisposable
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         Tap("UIActivityThemeEntryView/Face");
         Tap("UIActivityThemeGateView/Enter");
+        _game.UntilState(GAME_STATE_ACTIVITY_THEME);
+    }
+
+    private void EndPlay()
+    {
+        _game.Skip(TimeSpan.FromSeconds(ActivityThemeSystem.Current.GetActivityStateRemainingTime()));
+        _game.Play(2);
+    }
+
+    private void EnterAfterPlay()
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.ThemedActivity);
+        Tap("UIActivityThemeGateView/Rank");
+        Tap("UIActivityThemeRankView/Enter");
         _game.UntilState(GAME_STATE_ACTIVITY_THEME);
     }
 

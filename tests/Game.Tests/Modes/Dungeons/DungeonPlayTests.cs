@@ -66,6 +66,23 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     [Fact]
+    public void TheChoiceOfALevelWaitsForTheAnswerToTheFilmThatADefeatAdvises()
+    {
+        Enter(LEVEL_TYPE_GOLDCOIN);
+        FellHero();
+        Game.Until(Views.PanelIsOpen<UIChallengeFailedView>, "the advice");
+        var advice = Views.GetPanelView<UIChallengeFailedView>().Root!.GetBelow<ScrollView>()!;
+        advice.Offset = advice.OffsetCentering(Game.Host.Require<Widget>("UIChallengeFailedView/Watch"));
+        Game.Play(4);
+        Tap("UIChallengeFailedView/Watch");
+        Game.Play(1);
+        Assert.False(Views.PanelIsOpen<UIDungeonChooseView>());
+
+        Tap("UIVideoPopupView/Cancel");
+        Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice of a level");
+    }
+
+    [Fact]
     public void AFightLeftInTheBackgroundKeepsTheHubShutComesBackAndPaysForNoSpentKey()
     {
         var type = Rows<DungeonType>.Get(LEVEL_TYPE_DIAMOND);
