@@ -8,8 +8,8 @@ public sealed class FlashLimit
 
     private Moment _last = Moment.LongAgo;
 
-    /// <summary>Whether a flash may begin now; those that begin in one frame count as one.</summary>
-    public bool Allows()
+    /// <summary>Begins a flash if the last is long enough ago; those that begin in one frame count as one.</summary>
+    public bool TryBegin()
     {
         if (_last != Moment.Now && _last.Age < SecondsApart)
         {

@@ -30,7 +30,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
         if (_time >= HopSeconds || force > _force || crooked > _crooked)
         {
             (_wasCrooked, _crooked, _force, _time) = (Crookedness(), Math.Max(_crooked, crooked), force, 0);
-            _flash = Comfort.LargeFlashes.Allows() ? BrightestFlash * Math.Min(1, force) : 0;
+            _flash = Comfort.LargeFlashes.TryBegin() ? BrightestFlash * Math.Min(1, force) : 0;
             Enabled = true;
         }
     }

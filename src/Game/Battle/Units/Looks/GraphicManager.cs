@@ -88,7 +88,7 @@ public sealed partial class GraphicManager
     /// <summary>Flashes white, unless it has only just done so.</summary>
     public void Flicking()
     {
-        if (_flashes.Allows())
+        if (_flashes.TryBegin())
         {
             _fillPhase = 1;
         }
