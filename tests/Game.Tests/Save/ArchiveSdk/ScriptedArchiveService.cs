@@ -11,6 +11,8 @@ namespace Game.Tests;
 /// <summary>An archive service on a loopback port that notes what it is asked and answers as the test says.</summary>
 public sealed class ScriptedArchiveService : IDisposable
 {
+    private static readonly TimeSpan ConnectionTimeout = TimeSpan.FromSeconds(30);
+
     private static readonly string PrivateKey = SecurityHelper.GenerateKey(2048)[0];
 
     private readonly WebApplication _app;
@@ -53,7 +55,7 @@ public sealed class ScriptedArchiveService : IDisposable
     {
         get
         {
-            SpinWait.SpinUntil(() => _socket is not null);
+            Assert.True(SpinWait.SpinUntil(() => _socket is not null, ConnectionTimeout), "Nobody has connected.");
             return _socket!;
         }
     }
