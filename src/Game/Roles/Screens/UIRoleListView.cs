@@ -1,6 +1,6 @@
 namespace Game.Roles;
 
-/// <summary>All heroes at a glance; a tap on one opens the hero screen.</summary>
+/// <summary>All heroes at a glance; a tap on one opens the hero screen. Nothing leads to it.</summary>
 public sealed class UIRoleListView : UIBaseView<UIRoleListComponents, UIRoleModel>
 {
     private RoleTableData _chosen = null!;

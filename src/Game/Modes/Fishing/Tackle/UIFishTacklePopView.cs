@@ -1,6 +1,6 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>All that a piece of tackle gives, with the way to its workbench.</summary>
+/// <summary>All that a piece of tackle gives, with the way to its workbench. Nothing leads to it.</summary>
 public sealed class UIFishTacklePopView : UIBaseView<UIFishTacklePopComponents, UIFishTacklePopModel>
 {
     public override UIModel CreateSample() => new UIFishTacklePopModel(TackleType.Rod);

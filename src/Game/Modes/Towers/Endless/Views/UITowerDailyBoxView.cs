@@ -1,6 +1,6 @@
 namespace Game.Modes.Towers;
 
-/// <summary>The box that the endless tower gives once a day; the higher the layer, the fuller.</summary>
+/// <summary>The box that the endless tower gives once a day; the higher the layer, the fuller. Nothing leads to it.</summary>
 public sealed class UITowerDailyBoxView : UIBaseView<UITowerDailyBoxComponents>
 {
     private static TowerSystem Tower => TowerSystem.GetInstance();
