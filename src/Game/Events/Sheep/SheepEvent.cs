@@ -17,7 +17,15 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
     Ended = MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_END,
     Spun = MSG_PURCHASE_EVENT_SHEEP_ROULETTE,
     ReportSpin = BIEventHelper.SentSheepTeadSpinEvent,
-    ViewPrefix = "UIPurchaseEventSheep",
+    Screens = new()
+    {
+        Main = nameof(UIPurchaseEventSheepMainView),
+        Select = nameof(UIPurchaseEventSheepSelectView),
+        Roulette = nameof(UIPurchaseEventSheepRouletteView),
+        DailyTask = nameof(UIPurchaseEventSheepDailyTaskView),
+        Pass = nameof(UIPurchaseEventSheepPassView),
+        Package = nameof(UIPurchaseEventSheepPackageView),
+    },
     Ground = "SheepGround",
     HostRoleID = 101,
     TitleKey = "羊入口标题03",
@@ -51,7 +59,8 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
 
     private static PurchaseEventSheepProxy Store => PurchaseEventSheepProxy.GetInstance();
 
-    public override void OpenMainView() => Open(IsSpeAct ? "MainSDView" : "MainView");
+    public override void OpenMainView() =>
+        UIManager.GetInstance().Open(IsSpeAct ? nameof(UIPurchaseEventSheepMainSDView) : Terms.Screens.Main);
 
     public DropResult Win() => IsRunning ? WinLevel() : new DropResult();
 

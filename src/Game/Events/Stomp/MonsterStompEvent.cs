@@ -17,7 +17,15 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
     Ended = MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END,
     Spun = MSG_MONSTER_STOMP_ROULETTE,
     ReportSpin = BIEventHelper.SentMonsterStompTeadSpinEvent,
-    ViewPrefix = "UIMonsterStomp",
+    Screens = new()
+    {
+        Main = nameof(UIMonsterStompMainView),
+        Select = nameof(UIMonsterStompSelectView),
+        Roulette = nameof(UIMonsterStompRouletteView),
+        DailyTask = nameof(UIMonsterStompDailyTaskView),
+        Pass = nameof(UIMonsterStompPassView),
+        Package = nameof(UIMonsterStompPackageView),
+    },
     Ground = "StompGround",
     HostRoleID = 100,
     TitleKey = "怪兽践踏小游戏tit",
@@ -48,7 +56,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     protected override void Renew() => Store.Initialized();
 
-    /// <param name="args">The event that the player is invited to, or the kind of a further view to open, such as "RouletteView".</param>
+    /// <param name="args">The event that the player is invited to, or <see cref="FeatureJumps.EventRoulette"/>.</param>
     [Jump(SystemIds.PurchaseEvents)]
     private static void Jump(object? args)
     {
@@ -65,9 +73,9 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
                 Current.Join();
             }
 
-            if (args is string view)
+            if (args is FeatureJumps.EventRoulette)
             {
-                purchaseEvent.Open(view);
+                UIManager.GetInstance().Open<UIMonsterStompRouletteView>();
             }
         }
         else

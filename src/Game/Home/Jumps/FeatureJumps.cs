@@ -8,6 +8,9 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     /// <summary>To the hero of the running theme; the argument is the hero that the player is after.</summary>
     public const string ThemeHero = "3";
 
+    /// <summary>Leads a jump to the stomping event on to its roulette.</summary>
+    public const string EventRoulette = "roulette";
+
     private static readonly Dictionary<string, Action<object?>> OwnJumps =
         Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
 

@@ -99,10 +99,7 @@ public abstract class PurchaseEvent
     /// <summary>For every frame of the main level: a new event shows itself as soon as the player is there.</summary>
     public void OpenPopup_First() => PopUpIf(Record.PopUpPackageStamp == None);
 
-    /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
-    public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
-
-    public virtual void OpenMainView() => Open("MainView");
+    public virtual void OpenMainView() => UIManager.GetInstance().Open(Terms.Screens.Main);
 
     /// <summary>Pays for the current level and moves on. A level that is played again after the last pays nothing.</summary>
     public DropResult WinLevel()

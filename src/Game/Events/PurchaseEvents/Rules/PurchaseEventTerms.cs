@@ -28,8 +28,7 @@ public sealed record PurchaseEventTerms
     /// <summary>Sends a prize and its running number to analytics.</summary>
     public required Action<int, int> ReportSpin { get; init; }
 
-    /// <summary>How the names of the event's views begin.</summary>
-    public required string ViewPrefix { get; init; }
+    public required PurchaseEventScreens Screens { get; init; }
 
     /// <summary>The view file of the land behind the event's screens.</summary>
     public required string Ground { get; init; }

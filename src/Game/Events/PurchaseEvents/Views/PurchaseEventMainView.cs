@@ -7,14 +7,14 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
 {
     protected override void OnLoadedFunction()
     {
-        var terms = Event.Terms;
+        var (views, terms, screens) = (UIManager.GetInstance(), Event.Terms, Event.Terms.Screens);
         Ui.Title.Key = terms.TitleKey;
-        Ui.Play.Clicked.Add(() => Event.Open("SelectView"));
-        AddDoor("Roulette", "icon-wheel", terms.RouletteKey, () => Event.Open("RouletteView"), () => Event.HasCoins);
-        AddDoor("DailyTask", "icon-quest", "每日任务标题文字101", () => Event.Open("DailyTaskView"), () => Event.HasCompletedTask);
-        AddDoor("Pass", "icon-pass", terms.PassKey, () => Event.Open("PassView"), () => Event.Pass.GetPassRedpoint());
+        Ui.Play.Clicked.Add(() => views.Open(screens.Select));
+        AddDoor("Roulette", "icon-wheel", terms.RouletteKey, () => views.Open(screens.Roulette), () => Event.HasCoins);
+        AddDoor("DailyTask", "icon-quest", "每日任务标题文字101", () => views.Open(screens.DailyTask), () => Event.HasCompletedTask);
+        AddDoor("Pass", "icon-pass", terms.PassKey, () => views.Open(screens.Pass), () => Event.Pass.GetPassRedpoint());
         AddDoor("Ranking", "icon-ft-ranks", "排行榜文字key03", OpenRanking);
-        AddDoor("Offers", "icon-gift", "运营活动链式礼包tit", () => Event.Open("PackageView"));
+        AddDoor("Offers", "icon-gift", "运营活动链式礼包tit", () => views.Open(screens.Package));
     }
 
     protected override void OnOpenFunction()

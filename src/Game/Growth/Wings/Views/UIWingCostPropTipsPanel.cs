@@ -12,7 +12,7 @@ public sealed class UIWingCostPropTipsPanel : UIBaseView<UIWingCostPropTipsPanel
     }
 
     protected override void OnLoadedFunction() =>
-        Ui.Skip.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.PurchaseEvents, "RouletteView"));
+        Ui.Skip.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.PurchaseEvents, FeatureJumps.EventRoulette));
 
     protected override void RefreshLocalizationFunction()
     {
