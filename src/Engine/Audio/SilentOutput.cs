@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>The output of a host without a listener or without a sound device.</summary>
+/// <summary>The output of a host without a listener.</summary>
 internal sealed class SilentOutput : IAudioOutput, IAudioChannel
 {
     public static SilentOutput Instance { get; } = new();

@@ -7,15 +7,9 @@ internal sealed class SpeakerOutput : IAudioOutput
     private readonly Dictionary<(string Name, int Variation), Task<byte[]?>> _effects = [];
     private readonly List<SpeakerChannel> _channels = [];
     private readonly Limiter _limiter = new();
-    private volatile bool _disconnected;
 
     public IAudioChannel Open(SoundClip clip, int variation, bool loop, float speed)
     {
-        if (_disconnected)
-        {
-            return SilentOutput.Instance;
-        }
-
         var sound = clip.IsMusic ? LoadInBackground(clip, variation) : EffectOf(clip, variation);
         lock (_gate)
         {
@@ -29,9 +23,6 @@ internal sealed class SpeakerOutput : IAudioOutput
             return channel;
         }
     }
-
-    /// <summary>There is no device, so nothing needs to be loaded.</summary>
-    public void Disconnect() => _disconnected = true;
 
     /// <summary>Fills the next frames; the device calls it on its own thread.</summary>
     public void Render(Span<Vector2> frames)

@@ -126,10 +126,16 @@ internal static unsafe partial class Sdl
     public static partial int SDL_InitSubSystem(uint systems);
 
     [LibraryImport(Library)]
+    public static partial void SDL_QuitSubSystem(uint systems);
+
+    [LibraryImport(Library)]
     public static partial uint SDL_OpenAudioDevice(nint name, int records, AudioFormat* wanted, AudioFormat* obtained, int changes);
 
     [LibraryImport(Library)]
     public static partial void SDL_PauseAudioDevice(uint device, int paused);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_GetAudioDeviceStatus(uint device);
 
     [LibraryImport(Library)]
     public static partial void SDL_CloseAudioDevice(uint device);
@@ -147,7 +153,7 @@ internal static unsafe partial class Sdl
     private static partial int SDL_SetHint(string name, string value);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SDL_setenv(string name, string value, int overwrite);
+    public static partial int SDL_setenv(string name, string value, int overwrite);
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);

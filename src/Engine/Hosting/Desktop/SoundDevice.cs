@@ -9,24 +9,29 @@ internal sealed unsafe class SoundDevice : IDisposable
     private const uint AudioSystem = 0x10;
     private const ushort FloatSamples = 0x8120;
     private const ushort BlockFrames = 1024;
+    private const int Stopped = 0;
+
+    private static readonly TimeSpan BlockLength = TimeSpan.FromSeconds((double)BlockFrames / SoundCodec.Rate);
+    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(3);
 
     private readonly GCHandle<SpeakerOutput> _output;
-    private readonly Task<uint> _opening;
+    private readonly ManualResetEventSlim _closing = new();
+    private readonly Thread _keeper;
 
     /// <summary>Call once the window is open. A sound server may be slow to answer, so nobody waits for it.</summary>
     public SoundDevice(SpeakerOutput output)
     {
         _output = new GCHandle<SpeakerOutput>(output);
-        _opening = Task.Run(Open);
+        _keeper = new Thread(KeepOpen) { IsBackground = true, Name = nameof(SoundDevice) };
+        _keeper.Start();
     }
 
+    /// <summary>Waits for an opening that is under way, since the library cannot be shut down during one.</summary>
     public void Dispose()
     {
-        if (_opening.Result != 0)
-        {
-            Sdl.SDL_CloseAudioDevice(_opening.Result);
-        }
-
+        _closing.Set();
+        _keeper.Join();
+        _closing.Dispose();
         _output.Dispose();
     }
 
@@ -49,9 +54,40 @@ internal sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    private uint Open()
+    // Headphones may come later, or go and come back. All calls are made on this one thread.
+    private void KeepOpen()
     {
         QuietenAlsa();
+        while (!_closing.IsSet)
+        {
+            if (!PlayWhileThereIsADevice())
+            {
+                Log.WarningOnce("There is no sound device; the game is silent until one comes.");
+                PlayUnheard();
+            }
+        }
+    }
+
+    // Every attempt starts the library's system anew, which also finds a sound server that has been restarted.
+    private bool PlayWhileThereIsADevice()
+    {
+        if (Sdl.SDL_InitSubSystem(AudioSystem) != 0)
+        {
+            return false;
+        }
+
+        var device = Open();
+        while (device != 0 && !_closing.Wait(Interval) && Sdl.SDL_GetAudioDeviceStatus(device) != Stopped)
+        {
+        }
+
+        Sdl.SDL_CloseAudioDevice(device);
+        Sdl.SDL_QuitSubSystem(AudioSystem);
+        return device != 0;
+    }
+
+    private uint Open()
+    {
         var wanted = new Sdl.AudioFormat
         {
             Rate = SoundCodec.Rate,
@@ -61,15 +97,18 @@ internal sealed unsafe class SoundDevice : IDisposable
             Fill = &Fill,
             Data = GCHandle<SpeakerOutput>.ToIntPtr(_output),
         };
-        var device = Sdl.SDL_InitSubSystem(AudioSystem) == 0 ? Sdl.SDL_OpenAudioDevice(0, 0, &wanted, null, 0) : 0;
-        if (device == 0)
-        {
-            Log.Warning("No sound device was found; the game stays silent.");
-            _output.Target.Disconnect();
-            return 0;
-        }
-
+        var device = Sdl.SDL_OpenAudioDevice(0, 0, &wanted, null, 0);
         Sdl.SDL_PauseAudioDevice(device, 0);
         return device;
+    }
+
+    // Sounds run on until the next attempt, so that a device finds the music where it would be.
+    private void PlayUnheard()
+    {
+        Span<Vector2> block = stackalloc Vector2[BlockFrames];
+        for (var length = TimeSpan.Zero; length < Interval && !_closing.Wait(BlockLength); length += BlockLength)
+        {
+            _output.Target.Render(block);
+        }
     }
 }
