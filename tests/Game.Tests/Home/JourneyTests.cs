@@ -112,6 +112,19 @@ public sealed class JourneyTests : LevelTest
         Assert.Equal(2, record.KillBossNumber);
     }
 
+    [Fact]
+    public void WhoeverQuitsBeforeTheLastClearScreenCouldOpenSeesItAtTheNextStart()
+    {
+        StandOn(LastLevel);
+        Views.Open<UIShopView>();
+        WinUntil(() => LevelReminder.GetInstance().PassCount(LastLevel) > 0, "the last win");
+        Assert.False(Records.GetWorldMapItemData(5).AlreadyCollectedAward);
+
+        Game.Restart();
+        Game.Until(ClearTheWayFor<UIWorldSettlementView>, "the clear screen");
+        Assert.True(Records.GetWorldMapItemData(5).AlreadyCollectedAward);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -44,9 +44,10 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
     internal void Begin()
     {
         _isPlaying = true;
-        MSG_EPISODE_JUDGE.Listen(_stay, OnLevelJudged);
+        MSG_EPISODE_JUDGE.Listen(_stay, (_, _) => SettleLastLand());
         MSG_LEVEL_STAGE_UPDATE.Listen(_stay, StoryTeller.GetInstance().OnLevelStage);
         DisplayFirstEntrySceneAnimation();
+        SettleLastLand();
     }
 
     [GameStep(GamePhase.LevelExited, 1)]
@@ -80,14 +81,16 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
         }
     }
 
-    // No journey follows the last land, so winning its last level is what earns its medal and prize.
-    private static void OnLevelJudged(int levelID, int judge)
+    // No journey follows the last land, so winning its last level is what earns its medal and prize. It is won only once, so whoever
+    // left before the clear screen could open sees it at the next arrival.
+    private static void SettleLastLand()
     {
-        if (judge == GameConstants.LEVEL_ARE_JUDGE_SUCCESS && Lands.IsMaxLevelID(levelID, out var land) && Lands.GetNextMainLandID(land) < 0
-            && !WorldMapProxy.GetInstance().GetWorldMapItemData(land).AlreadyCollectedAward
+        var land = Lands.dataList[^1];
+        if (LevelHelper.GetInstance().LevelReminder.PassCount(land.maxLevelID) > 0
+            && !WorldMapProxy.GetInstance().GetWorldMapItemData(land.mainLandID).AlreadyCollectedAward
             && !Views.IsExistInQueue_of_WaitUntilReturnToMainViewScene(nameof(UIWorldSettlementView), out _))
         {
-            Views.Open_WaitUntilReturnToMainViewScene(nameof(UIWorldSettlementView), new UIWorldSettlementModel(land));
+            Views.Open_WaitUntilReturnToMainViewScene(nameof(UIWorldSettlementView), new UIWorldSettlementModel(land.mainLandID));
         }
     }
 }
