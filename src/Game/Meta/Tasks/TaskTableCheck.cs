@@ -1,10 +1,18 @@
 namespace Game.Meta;
 
 /// <summary>
-/// Every task can be met, every type of task is given, and the main chain asks for a feature only after the level that unlocks it.
+/// Every task can be met, every type of task is given, and the main chain asks for no video, and for a feature only after the level that
+/// unlocks it.
 /// </summary>
 public sealed class TaskTableCheck : ITableCheck
 {
+    // Met by watching videos only, or at best with a few free turns that may be over. The chain would end here for whoever watches none.
+    private static readonly TaskTypeEnum[] NeedingVideos =
+    [
+        TaskTypeEnum.TimesOfWatchADVideo, TaskTypeEnum.TimesOfCollectFlotageBoxAward, TaskTypeEnum.TheTimesOfWatchDiceAD,
+        TaskTypeEnum.TimesOfGetBlessingBuff,
+    ];
+
     public IEnumerable<string> FindProblems()
     {
         var tables = TableCache.Get<TaskSystemData>();
@@ -45,6 +53,11 @@ public sealed class TaskTableCheck : ITableCheck
             if (TableDatas.TryGetRow(SystemCsv.TableName, system, out var rule) && rule.Int("OpenPara0") > passed)
             {
                 yield return $"task {task.taskID}: system {system} opens only after level {rule.Int("OpenPara0")}";
+            }
+
+            if (NeedingVideos.Contains(task.taskType))
+            {
+                yield return $"task {task.taskID}: {task.taskType} cannot be met without a video";
             }
 
             if (isLevel && LevelCatalogue.Find(task.taskCondition_1)?.levelType == GameConstants.LEVEL_TYPE_MAIN)
