@@ -21,12 +21,17 @@ public sealed class SteadyClock : TimeProvider
     // A date that is further from the one doubted before is a new one.
     private const long LongestWait = 2 * Month;
 
+    // After a longer leap ahead the clock may return to the date before it: hardly anybody stays away so long and then finds it behind.
+    // A date that is years older was itself the wrong one.
+    private const long LongestAbsence = 10 * Day;
+    private const long LongestLeap = 2 * Year;
+
     private readonly Lock _lock = new();
     private readonly TimeProvider _device;
     private readonly Database _database;
     private readonly long _worldBegan;
 
-    // What this clock showed last, and before the device's went days ahead, to where it may return; 0 when unknown.
+    // What this clock showed last, and before the device's leapt ahead, to where it may return; 0 when unknown.
     private long _shown;
     private long _left;
 
@@ -106,31 +111,37 @@ public sealed class SteadyClock : TimeProvider
 
     private void Judge(long now)
     {
-        var patience = now < _worldBegan - Year ? Month : Day;
-        var hasGoneOn = SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
-        var hasReturned = _left > 0 && _left - now <= Tolerated;
         var isBehind = _shown - now > Tolerated;
-        if (isBehind && !hasGoneOn && !hasReturned)
+        if (isBehind && !HasGoneOn(now) && !HasReturned(now))
         {
             Doubt(now);
             return;
         }
 
         _correction = 0;
-        if (_shown > 0 && now - _shown > Tolerated)
-        {
-            (_left, _foundAt) = (_left > 0 ? _left : _shown, now);
-        }
-        else if (isBehind || SinceFound(now) >= Day)
+        if (isBehind)
         {
             (_left, _foundAt) = (0, 0);
         }
+        else if (_shown > 0 && now - _shown is > LongestAbsence and < LongestLeap)
+        {
+            (_left, _foundAt) = (_shown, now);
+        }
     }
+
+    private bool HasGoneOn(long now)
+    {
+        var patience = now < _worldBegan - Year ? Month : Day;
+        return _correction > 0 && SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
+    }
+
+    // A clock that was ahead for a day has been believed since.
+    private bool HasReturned(long now) => _left > 0 && _left - now <= Tolerated && SinceFound(_shown) is >= 0 and < Day;
 
     private void Doubt(long now)
     {
         // A clock that goes on from where it was doubted before has also counted the time since.
-        if (SinceFound(now) is < 0 or > LongestWait)
+        if (_correction == 0 || SinceFound(now) is < 0 or > LongestWait)
         {
             (_foundAt, _correction) = (now, 0);
         }

@@ -71,6 +71,18 @@ public sealed class WrongClockTests : GrowthTest
     }
 
     [Theory]
+    [InlineData(-100)]
+    [InlineData(9000)]
+    public void AFirstDayThatAWrongClockHasDatedIsDatedAnew(int daysOff)
+    {
+        Restart(hoursAway: daysOff * 24);
+        Restart(hoursAway: 25);
+        Restart(hoursAway: 25);
+        Game.Play(2);
+        Assert.InRange(Days.GetDaysFromFirstPlay(), 0, 3);
+    }
+
+    [Theory]
     [InlineData(-900)]
     [InlineData(-20)]
     public void OneStartWithAClockThatIsBehindTakesNothingThatIsPaidFor(int daysOff)
@@ -121,6 +133,8 @@ public sealed class WrongClockTests : GrowthTest
             Assert.Equal(5 * PlayMoneyTill.DailyCents, Till.Cents);
         }
 
+        // After a day the clock is believed again.
+        SetClockOff(24);
         SetClockOff(24 * 365);
         Till.AddPocketMoney(-Till.Cents);
         SetClockOff(-24 * 365);

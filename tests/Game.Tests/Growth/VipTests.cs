@@ -57,7 +57,7 @@ public sealed class VipTests : GrowthTest
     [Fact]
     public void ACardBoughtWhileTheClockWasAheadBeginsOnceItIsRight()
     {
-        const int DaysAhead = 10;
+        const int DaysAhead = 20;
         SetClockOff(DaysAhead * 24);
         Buffs.AddBuff(GlobalBuffType.Vip28Days, 28 * TimeHelper.SecondsPerDay);
         VipProxy.GetInstance().Receive();

@@ -7,6 +7,10 @@ namespace Game.Core;
 public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 {
     private const int RememberedDays = 100;
+
+    // Nobody plays one day and comes back for the second after so long.
+    private const int DaysOfDoubt = 2 * 365;
+
     private const int PacificDayShift = -7 * TimeHelper.SecondsPerHour;
 
     /// <summary>Writable only from the debug console.</summary>
@@ -68,6 +72,12 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 
         if (isNew)
         {
+            // A first day that a wrong clock has dated would put off the personal calendar until then, or have had it end long ago.
+            if (WrongClock.HasMade(Data.FirstPlayTimeStamp) || (Data.PlayedDays == 1 && today - last > DaysOfDoubt))
+            {
+                Data.FirstPlayTimeStamp = TimeHelper.GetTimeStamp() - (Data.PlayedDays * (long)TimeHelper.SecondsPerDay);
+            }
+
             UpdateValidDayStamp();
             AddPlayedDays();
             MSG_PAST_DAYS.Post(Math.Max(1, today - last));
