@@ -69,7 +69,7 @@ public static class Log
     {
         if (entry.Level >= ConsoleLevel)
         {
-            Console.Error.WriteLine(entry);
+            Print(entry);
         }
 
         // A listener that logs must not call itself.
@@ -85,6 +85,18 @@ public static class Log
         }
 
         _writing = false;
+    }
+
+    // What is printed may go to a terminal that has been closed, or into a file on a full disk.
+    private static void Print(LogEntry entry)
+    {
+        try
+        {
+            Console.Error.WriteLine(entry);
+        }
+        catch (IOException)
+        {
+        }
     }
 
     // Failures are logged from catch blocks, so one in a listener would end the frame.

@@ -12,12 +12,13 @@ public sealed class PreferenceStore(string folder)
     private readonly HashSet<string> _changed = [];
     private readonly HashSet<string> _damaged = [];
     private readonly HashSet<string> _unreadable = [];
+    private readonly HashSet<string> _failed = [];
     private bool _writeQueued;
     private volatile bool _failing;
 
     public string Folder => folder;
 
-    /// <summary>Whether the last change could not be written and is only in memory.</summary>
+    /// <summary>Whether a change could not be written and is only in memory.</summary>
     public bool IsFailing => _failing;
 
     /// <summary>The value of a key, or null when it has none.</summary>
@@ -114,6 +115,8 @@ public sealed class PreferenceStore(string folder)
                 _changed.Clear();
                 _damaged.Clear();
                 _unreadable.Clear();
+                _failed.Clear();
+                _failing = false;
                 DeleteFiles();
             }
         }
@@ -156,7 +159,7 @@ public sealed class PreferenceStore(string folder)
                 file.Write(value);
             }
 
-            _failing = false;
+            NoteSuccess(key);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -166,16 +169,29 @@ public sealed class PreferenceStore(string folder)
         }
     }
 
-    private void RetryLater(string key, Exception reason)
+    // On a disk that is nearly full, small values can still be written when a large one cannot.
+    private void NoteSuccess(string key)
     {
         lock (_state)
         {
+            _failed.Remove(key);
+            _failing = _failed.Count > 0;
+        }
+    }
+
+    private void RetryLater(string key, Exception reason)
+    {
+        bool isFirst;
+        lock (_state)
+        {
             _changed.Add(key);
+            _failed.Add(key);
+            isFirst = !_failing;
+            _failing = true;
         }
 
-        if (!_failing)
+        if (isFirst)
         {
-            _failing = true;
             Log.Error($"Cannot save to {folder}; changes stay in memory until it works again. {reason.Message}");
         }
     }

@@ -92,6 +92,25 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal("value", new PreferenceStore(Folder).Get("key"));
     }
 
+    [Fact]
+    public void AValueThatCannotBeWrittenIsNotForgottenOverOneThatCan()
+    {
+        var store = WithTwoVersions();
+        var file = Directory.GetFiles(Folder, "*.pref").Single();
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        store.Set("key", "large");
+        store.Flush();
+        store.Set("other", "small");
+        store.Flush();
+        Assert.True(store.IsFailing);
+
+        Directory.Delete(file);
+        store.Flush();
+        Assert.False(store.IsFailing);
+        Assert.Equal(["large", "small"], new[] { "key", "other" }.Select(new PreferenceStore(Folder).Get));
+    }
+
     private PreferenceStore WithTwoVersions()
     {
         var store = new PreferenceStore(Folder);

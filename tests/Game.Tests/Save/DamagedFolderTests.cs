@@ -93,21 +93,19 @@ public sealed class DamagedFolderTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerHearsOnceThatNothingCanBeSaved()
+    public void ThePlayerHearsOnceThatNothingCanBeSaved_AndAgainWhenTheDiskIsFullAnotherTime()
     {
-        BlockSaves();
-        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
-        _game.Until(() =>
-        {
-            Preferences.Flush();
-            return _game.IsShown(Notice);
-        });
-
+        HearThatNothingIsSaved();
         Assert.Contains(Preferences.Folder, _game.TextOf(Notice + "/Content"));
         _game.Play(0.5);
         _game.Tap(Notice + "/Confirm");
         _game.Play(2);
         Assert.False(_game.IsShown(Notice));
+
+        File.Delete(Preferences.Folder);
+        _game.Until(Preferences.Flush);
+        _game.Play(700);
+        HearThatNothingIsSaved();
     }
 
     [Fact]
@@ -123,6 +121,17 @@ public sealed class DamagedFolderTests : IDisposable
 
         File.Delete(Preferences.Folder);
         _game.Until(() => isSaved, "the save", limitSeconds: 3);
+    }
+
+    private void HearThatNothingIsSaved()
+    {
+        BlockSaves();
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+        _game.Until(() =>
+        {
+            Preferences.Flush();
+            return _game.IsShown(Notice);
+        });
     }
 
     // The game makes the folder anew as soon as the file is gone.

@@ -1,9 +1,13 @@
 namespace Game.Save;
 
-/// <summary>Tells the player, once for each reason, that progress does not end up in the data folder.</summary>
+/// <summary>Tells the player, once for each time it happens, that progress does not end up in the data folder.</summary>
 public sealed class DataFolderNotices : CSingleton<DataFolderNotices>
 {
+    // On a disk that is nearly full, saving fails and works by turns.
+    private const double QuietSeconds = 600;
+
     private bool _hasToldOfFailure;
+    private double _toldAt = double.NegativeInfinity;
 
     /// <summary>The player's own data folder when it cannot be used and another takes its place; the host sets it.</summary>
     public string? ReplacedFolder { get; set; }
@@ -17,9 +21,13 @@ public sealed class DataFolderNotices : CSingleton<DataFolderNotices>
             Show("save_elsewhere_title", Localization.Format("save_elsewhere", folder, Device.Current.DataFolder));
         }
 
-        if (Preferences.IsFailing && !_hasToldOfFailure)
+        if (!Preferences.IsFailing)
         {
-            _hasToldOfFailure = true;
+            _hasToldOfFailure = false;
+        }
+        else if (!_hasToldOfFailure && Time.RealTime - _toldAt > QuietSeconds)
+        {
+            (_hasToldOfFailure, _toldAt) = (true, Time.RealTime);
             Show("save_failing_title", Localization.Format("save_failing", Preferences.Folder));
         }
     }
