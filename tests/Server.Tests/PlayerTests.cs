@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Newtonsoft.Json;
 using Server.Robots;
@@ -34,6 +35,29 @@ public sealed class PlayerTests
 
         Assert.True(powers[0] < powers[1] && powers[1] < powers[2], string.Join(", ", powers));
         folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData(0, "2026-03-08T00:00", "2026-03-09T00:00")]
+    [InlineData(-5, "2026-03-08T05:00", "2026-03-09T05:00")]
+    [InlineData(9, "2026-03-07T15:00", "2026-03-08T15:00")]
+    public async Task SundaysFilmStaysFromMidnightToMidnightWhereThePlayerLives(int zone, string from, string until)
+    {
+        using var server = new TestServer();
+        var player = await server.Join("device");
+        await player.Call("saverecord", ("save", player.PackSave(("r_t_s_player_data", $$"""{ "Timezone": {{zone}} }"""))));
+        foreach (var (moment, isThere) in new[] { (from, true), (until, false) })
+        {
+            var midnight = DateTimeOffset.Parse($"{moment}Z", CultureInfo.InvariantCulture);
+            Assert.Equal(!isThere, await HasFilm(midnight.AddMinutes(-1)));
+            Assert.Equal(isThere, await HasFilm(midnight.AddMinutes(1)));
+        }
+
+        async Task<bool> HasFilm(DateTimeOffset moment)
+        {
+            server.Now = moment;
+            return (await player.Call("mailinfo")).Contains("mail_film_text");
+        }
     }
 
     [Fact]
