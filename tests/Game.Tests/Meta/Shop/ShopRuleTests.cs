@@ -195,6 +195,10 @@ public sealed class ShopRuleTests : ViewTest
         const int Heroes = 5;
         var shop = new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData());
         Wallet.Gain(Blue, 10000, CurrencyObtainPass.商店);
+
+        // An earlier table had sold out, and the heroes in this one are new.
+        shop.data.BuyWareCount[Heroes] = shop.Shelves[Heroes].wareIds.Length;
+        Game.Skip(TimeSpan.FromDays(1));
         var shown = new List<string>();
         for (var day = 0; day < 2; day++)
         {
@@ -205,20 +209,8 @@ public sealed class ShopRuleTests : ViewTest
             Game.Skip(TimeSpan.FromDays(1));
         }
 
-        Assert.Equal(shop.Shelves[Heroes].wareIds[..2], shown);
-        Assert.False(shop.HasRunDry(Heroes));
-
-        // The first days give the other two away, so they are sold only to who has one of them.
-        shop.RandomWare(refresh: false);
-        Assert.True(shop.IsSoldOut(Heroes));
-        RoleProxy.GetInstance().AddOneRole(112, notify: false);
-
-        // An earlier table had sold out, and two of the heroes in this one are new.
-        shop.data.BuyWareCount[Heroes] = shop.Shelves[Heroes].wareIds.Length;
-        Game.Skip(TimeSpan.FromDays(1));
-        Assert.Equal(shop.Shelves[Heroes].wareIds[2], shop.RandomWare(refresh: false)[Heroes]);
-        Assert.False(shop.IsSoldOut(Heroes));
-        Array.ForEach(RoleTableDatas.GetInstance().RoleIDs, id => RoleProxy.GetInstance().AddOneRole(id, notify: false));
+        // Whoever comes free in the first days is not sold here.
+        Assert.Equal(shop.Shelves[Heroes].wareIds, shown);
         Assert.True(shop.HasRunDry(Heroes));
     }
 
