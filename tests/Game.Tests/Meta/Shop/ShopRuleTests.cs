@@ -307,6 +307,22 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void AGuestWhoCameTooEarlyLeavesAndMakesUpForTheVisit()
+    {
+        const int Chabu = 3;
+        var (guests, store) = (LimitedRolesPackageSystem.GetInstance(), LimitedRolesPackageProxy.GetInstance());
+        store.OpenPackage(2, Chabu);
+        guests.Init();
+        Assert.DoesNotContain(Chabu, guests.EntryModels.Select(guest => guest.id));
+
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Game.Play(1.1);
+        Game.Skip(TimeSpan.FromDays(7));
+        Game.Play(1.1);
+        Assert.Equal((true, 1), (guests.EntryModels.Any(guest => guest.id == Chabu), store.GetPackageItemData(Chabu).OpenTimes));
+    }
+
+    [Fact]
     public void AGuestWhoHasMovedInIsNotSoldAndLeavesWithTheLastGift()
     {
         var (guests, guest) = (LimitedRolesPackageSystem.GetInstance(), Rows<LimitedRolesPackageTableData>.Get(2));

@@ -52,6 +52,14 @@ public sealed class LimitedRolesPackageProxy : ArchiveStore<LimitedRolesPackageP
         MSG_LIMITED_ROLES_CLOSE_PACKAGE.Post(packageID);
     }
 
+    /// <summary>Ends a visit that came too early and is made up for later.</summary>
+    public void PutOff(int packageID)
+    {
+        ClosePackage(packageID);
+        SetPackage2Idle(packageID);
+        GetPackageItemData(packageID).OpenTimes--;
+    }
+
     public void SetPackage2Idle(int packageID)
     {
         TakeOffLists(packageID);

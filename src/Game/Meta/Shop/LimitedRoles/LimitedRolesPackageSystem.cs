@@ -116,6 +116,11 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
                 {
                     ShopProxy.GetInstance().PurchaseOnPackage(row.shopPackageID, 1);
                 }
+                else if (!IsOwned(row) && !SystemManagement.IsSystemOpen(row.systemOpenID))
+                {
+                    // An update has found him something to wait for.
+                    Store.PutOff(packageID);
+                }
             }
         }
     }
