@@ -68,8 +68,10 @@ public sealed class TextTests : HostedTest
 
     [Theory]
     [InlineData("장난감마을", " 장난감마을")]
+    [InlineData("장난감마을사람들이", " 40%의장난감마을")]
     [InlineData("ひらひらの", "チョウチョ")]
-    public void KoreanAndKatakanaBreakBetweenWords(string line, string next)
+    [InlineData("收集滿", "30個")]
+    public void NoLineEndsInTheMiddleOfAWord(string line, string next)
     {
         var room = Block(line).Measure(Ample).X;
         var lines = Block(line + next, new TextStyle { Wrap = true }).Measure(Ample with { X = room * 1.7f });

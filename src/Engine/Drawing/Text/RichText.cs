@@ -12,6 +12,9 @@ internal sealed class RichText
     /// <summary>The shaper would break Korean and katakana after any character; this keeps their words whole.</summary>
     public const char WordJoiner = '\u2060';
 
+    private const char FirstKana = 'ぁ';
+    private const char LastIdeograph = '\u9FFF';
+
     private readonly Stack<Color?> _colors = [];
     private readonly Stack<float> _sizes = [];
     private TextLook _look;
@@ -52,9 +55,14 @@ internal sealed class RichText
         }
     }
 
-    /// <summary>Whether a line must not end between two characters of a script that breaks anywhere else.</summary>
+    /// <summary>
+    /// Whether a line must not end between two characters of a script that breaks anywhere else. What is counted stays with its number,
+    /// and a Korean particle with whatever it follows.
+    /// </summary>
     public static bool AreOneWord(int before, int after) =>
-        (IsHangul(before) && IsHangul(after)) || (IsKatakana(before) && IsKatakana(after));
+        (IsHangul(after) && (IsHangul(before) || before is > ' ' and <= '~'))
+        || (IsKatakana(before) && IsKatakana(after))
+        || (before is >= '0' and <= '9' && after is >= FirstKana and <= LastIdeograph);
 
     private static bool IsHangul(int codePoint) => codePoint is >= '가' and <= '힣';
 
