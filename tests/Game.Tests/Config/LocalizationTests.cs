@@ -47,6 +47,20 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
+    [InlineData("룸보", "룸보를 룸보가 룸보는 룸보와 룸보로")]
+    [InlineData("닙", "닙을 닙이 닙은 닙과 닙으로")]
+    [InlineData("<b>놀</b>", "<b>놀</b>을 <b>놀</b>이 <b>놀</b>은 <b>놀</b>과 <b>놀</b>로")]
+    [InlineData("10", "10을 10이 10은 10과 10으로")]
+    [InlineData("Bo", "Bo을(를) Bo이(가) Bo은(는) Bo와(과) Bo(으)로")]
+    public void AKoreanParticleFollowsTheSoundBeforeIt(string name, string expected)
+    {
+        TableDatas.LoadCsv("text_localization", "ID,TextKey,en,ja\n1,name,{0}을(를) {0}이(가) {0}은(는) {0}와(과) {0}(으)로,");
+        Localization.Init();
+
+        Assert.Equal(expected, Localization.Format("name", name));
+    }
+
+    [Theory]
     [InlineData("ko-KR", LanguageType.KR)]
     [InlineData("zh-TW", LanguageType.TC)]
     [InlineData("zh-Hant-HK", LanguageType.TC)]

@@ -139,7 +139,7 @@ public static class Localization
 
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, text, args);
+            return KoreanParticles.Choose(string.Format(CultureInfo.CurrentCulture, text, args));
         }
         catch (FormatException error)
         {
