@@ -40,6 +40,10 @@ public sealed class LoginScreenTests : IDisposable
         MSG_ACCOUNT_NOTIFY_USERINFO.Listen(Stage.Root.Scope, () => messages.Add("user"));
         Await("UIAgreementView/Accept");
         _game.Host.Press(Key.Escape);
+        _game.Tap("UILoginView/Notice");
+        Await("UINoticeView/Close");
+        _game.Tap("UINoticeView/Close");
+        _game.Play(1);
         _game.Tap("UIAgreementView/Privacy");
         var page = new Uri(Device.Current.OpenedAddress!);
         Assert.Contains("Privacy policy", Fetch(page.AbsoluteUri));
