@@ -76,6 +76,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Summary.Show(Roles, role);
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
+        Ui.SwitchLock.Active = !Features.Roster.IsOpen;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
         Ui.CollectionLock.Active = !Features.Collection.IsOpen;
         Ui.Holy.Interactable = Features.Holy.IsOpen;
