@@ -7,7 +7,7 @@ using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
-/// <summary>The enter key answers no question that pays or gives something up, however long it has stood there.</summary>
+/// <summary>The enter key pays nothing and gives nothing up, however long the question has stood there.</summary>
 public sealed class GraveQuestionTests : ContestTest
 {
     private const string Answer = "Confirm";
@@ -83,6 +83,28 @@ public sealed class GraveQuestionTests : ContestTest
 
         Tap(Answer);
         Assert.False(Game.IsShown(Answer));
+    }
+
+    [Fact]
+    public void TheEnterKeyPressesNoButtonThatSpendsOrGivesUp()
+    {
+        string[] buttons =
+        [
+            "UIFishRestaurantTipsView/Serve", "UIStarryBaseStarView/Steal", "UIStarryBaseStarPopupView/EndOccupy",
+            "UIStarryBaseStarTurnOnShieldView/TurnOnShield", "UIAlchemyVipView/Buy", "UIBuyInBulkView/Buy", "UILordHelpView/Help",
+            "UIRolePromoteView/Promote", "UITillView/Pay", "UIManorBuildView/Build", "UIManorBuildingDetailView/Upgrade",
+            "UIManorWelfareLotteryView/Buy",
+        ];
+        foreach (var path in buttons)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            Views.OpenSample(path.Split('/')[0]);
+            Game.Play(2);
+            var (button, isPressed) = (Game.Host.Require<Button>(path), false);
+            button.Clicked.Add(() => isPressed = true);
+            Game.Host.Press(Key.Enter);
+            Assert.Equal((path, true, false), (path, button.Interactable, isPressed));
+        }
     }
 
     /// <param name="Way">What is tapped in turn until the question comes up.</param>
