@@ -20,7 +20,9 @@ public sealed partial class DocumentTests
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(Root, folder), "*", SearchOption.AllDirectories));
         var known = files.SelectMany(file => WordsIn(file).Select(word => word.Value)).Concat(Examples).ToHashSet();
 
-        AssertNone(document => Quotes(document).SelectMany(quote => Name().Matches(quote)).Select(name => name.Value).Except(known));
+        // Folders of the player's home are named by their system.
+        AssertNone(document => Quotes(document).Where(quote => !quote.StartsWith("~/"))
+            .SelectMany(quote => Name().Matches(quote)).Select(name => name.Value).Except(known));
     }
 
     [Fact]
