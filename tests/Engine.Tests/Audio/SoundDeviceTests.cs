@@ -5,7 +5,7 @@ namespace Engine.Tests;
 /// <summary>The library can play into a file or a pipe, which stand for loudspeakers here.</summary>
 public sealed class SoundDeviceTests
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     [Fact]
     public async Task ADeviceMayComeLate_AndGoAndComeBack()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -106,7 +107,8 @@ internal sealed unsafe class SoundDevice : IDisposable
     private void PlayUnheard()
     {
         Span<Vector2> block = stackalloc Vector2[BlockFrames];
-        for (var length = TimeSpan.Zero; length < Interval && !_closing.Wait(BlockLength); length += BlockLength)
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < Interval && !_closing.Wait(BlockLength))
         {
             _output.Target.Render(block);
         }
