@@ -108,6 +108,30 @@ public sealed class WrongClockTests : GrowthTest
             .Append(GlobalBuffProxy.GetInstance().Data.BuffDatas.Values().Sum(buff => buff.BuffStartTime + buff.BuffVaildTime));
     }
 
+    [Theory]
+    [InlineData(1, 365)]
+    [InlineData(1, 20)]
+    [InlineData(14, -9)]
+    [InlineData(40, -38)]
+    public void OneStartWithAWrongClockShortensNoPrivilegeAndPaysNoDayOfItTwice(int daysAway, int daysOff)
+    {
+        Restart(daysAway * 24);
+        GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.Vip28Days, 28 * TimeHelper.SecondsPerDay);
+        var (end, gifts) = (End(), 0);
+        foreach (var days in (int[])[0, daysOff, -daysOff, 10, 10])
+        {
+            Restart(days * 24);
+            Game.Play(1.5);
+            gifts += VipProxy.GetInstance().GetReceiveTimes();
+            VipProxy.GetInstance().Receive();
+        }
+
+        Assert.Equal((true, end), (VipProxy.IsRunning, End()));
+        Assert.InRange(gifts, 21, 29);
+
+        static long End() => GlobalBuffProxy.GetInstance().GetEndTime(GlobalBuffType.Vip28Days);
+    }
+
     [Fact]
     public void AVoyageAndABuildingSiteThatAWrongClockBeganAreOver()
     {

@@ -62,6 +62,8 @@ public sealed class VipTests : GrowthTest
         Buffs.AddBuff(GlobalBuffType.Vip28Days, 28 * TimeHelper.SecondsPerDay);
         VipProxy.GetInstance().Receive();
         SetClockOff((1 - DaysAhead) * 24);
+        Sleep(24);
+        Game.Play(2);
         Assert.Equal((28, 1), (Buffs.GetLeftDays(GlobalBuffType.Vip28Days), VipProxy.GetInstance().GetReceiveTimes()));
         Sleep(40 * 24);
         Game.Play(2);

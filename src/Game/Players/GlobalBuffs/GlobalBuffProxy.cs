@@ -1,6 +1,9 @@
 namespace Game.Players;
 
-/// <summary>The player's timed privileges, one entry for each type. They run on the clock, also while the game is closed.</summary>
+/// <summary>
+/// The player's timed privileges, one entry for each type. They run on the clock, also while the game is closed. An entry that has ended is
+/// kept: if it was a clock far ahead that has ended it, the privilege goes on once the clock is right.
+/// </summary>
 public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuff>
 {
     /// <summary>A buff with at least so many seconds left counts as endless.</summary>
@@ -9,15 +12,17 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
     private const int FramesPerPass = 29;
     private const long Absent = -1;
 
-    private readonly HashSet<GlobalBuffType> _ended = [];
+    private readonly HashSet<GlobalBuffType> _turning = [];
     private int _frame;
 
     /// <summary>True until the expiry pass after the buff's end.</summary>
-    public bool HasBuff(GlobalBuffType type) => Data.BuffDatas.ContainsKey((int)type);
+    public bool HasBuff(GlobalBuffType type) => Data.BuffDatas.TryGetValue((int)type, out var buff) && !buff.HasEnded;
 
     public bool IsInfinite(GlobalBuffType type) => HasBuff(type) && GetLeftTime(type) >= InfiniteTime;
 
-    public long GetLeftTime(GlobalBuffType type) => Find(type) is { } buff ? EndOf(buff) - TimeHelper.GetTimeStamp() : Absent;
+    /// <summary>No more than all of its time, also while the clock is behind its start.</summary>
+    public long GetLeftTime(GlobalBuffType type) =>
+        Find(type) is { } buff ? Math.Min(buff.BuffVaildTime, EndOf(buff) - TimeHelper.GetTimeStamp()) : Absent;
 
     /// <summary>The days left, a begun one counted whole.</summary>
     public long GetLeftDays(GlobalBuffType type) => (GetLeftTime(type) + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay;
@@ -44,8 +49,8 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
     /// <summary>A running buff is extended, and keeps its start and its parameters.</summary>
     public void AddBuff(GlobalBuffType type, long validTime, string? parameter1 = null, string? parameter2 = null)
     {
-        // An entry that has run out but awaits its pass would swallow the time since its end.
-        if (HasBuff(type) && GetLeftTime(type) < 0)
+        // An entry that has run out would swallow the time since its end.
+        if (!HasBuff(type) || GetLeftTime(type) < 0)
         {
             RemoveBuff(type);
         }
@@ -70,8 +75,9 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
         if (HasBuff(type))
         {
             MSG_GLOBAL_BUFF_CHANGED.Post(type, GlobalBuffStatusType.BeforeRemove);
-            Data.BuffDatas.TryRemove((int)type);
         }
+
+        Data.BuffDatas.TryRemove((int)type);
     }
 
     [GameStep(GamePhase.Logic, 2)]
@@ -83,26 +89,19 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
         }
 
         _frame = FramesPerPass;
-        _ended.Clear();
+        _turning.Clear();
         var now = TimeHelper.GetTimeStamp();
         foreach (var (type, buff) in Data.BuffDatas)
         {
-            if (now >= EndOf(buff) || WrongClock.HoldsUp(buff.BuffStartTime))
+            if (IsOn(buff, now) == buff.HasEnded || IsMisdated(buff))
             {
-                _ended.Add((GlobalBuffType)type);
+                _turning.Add((GlobalBuffType)type);
             }
         }
 
-        foreach (var type in _ended)
+        foreach (var type in _turning)
         {
-            var buff = Data.BuffDatas[(int)type];
-            RemoveBuff(type);
-
-            // What a wrong clock has dated begins now, or its daily gifts would wait for that date.
-            if (buff.BuffStartTime > now)
-            {
-                AddBuff(type, buff.BuffVaildTime, buff.Parameter1, buff.Parameter2);
-            }
+            Turn(type, Data.BuffDatas[(int)type]);
         }
     }
 
@@ -110,13 +109,43 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
 
     private static long EndOf(RTSGlobalBuffItem buff) => buff.BuffStartTime + buff.BuffVaildTime;
 
+    private static bool IsOn(RTSGlobalBuffItem buff, long now) => now < EndOf(buff) && (now >= buff.BuffStartTime || !buff.HasEnded);
+
+    // A clock that is behind for a single start must not date anew what it finds in its future. One that goes on is right.
+    private static bool IsMisdated(RTSGlobalBuffItem buff) =>
+        WrongClock.HasMade(buff.BuffStartTime) && TimeProxy.GetInstance().HasGoneOn;
+
+    private void Turn(GlobalBuffType type, RTSGlobalBuffItem buff)
+    {
+        if (IsMisdated(buff))
+        {
+            // It begins now, or its daily gifts would wait for that date.
+            RemoveBuff(type);
+            if (!buff.HasEnded)
+            {
+                AddBuff(type, buff.BuffVaildTime, buff.Parameter1, buff.Parameter2);
+            }
+        }
+        else if (buff.HasEnded)
+        {
+            buff.HasEnded = false;
+            MSG_GLOBAL_BUFF_CHANGED.Post(type, GlobalBuffStatusType.AfterReturn);
+        }
+        else
+        {
+            MSG_GLOBAL_BUFF_CHANGED.Post(type, GlobalBuffStatusType.BeforeRemove);
+            buff.HasEnded = true;
+        }
+    }
+
     private RTSGlobalBuffItem? Find(GlobalBuffType type)
     {
-        if (!Data.BuffDatas.TryGetValue((int)type, out var buff))
+        if (HasBuff(type))
         {
-            DebugLog.Error("error");
+            return Data.BuffDatas[(int)type];
         }
 
-        return buff;
+        DebugLog.Error("error");
+        return null;
     }
 }

@@ -7,4 +7,5 @@ public sealed partial class RTSGlobalBuffItem : ArchivesModelBase
     public partial long BuffVaildTime { get; set; }
     public partial string Parameter1 { get; set; } = "";
     public partial string Parameter2 { get; set; } = "";
+    public partial bool HasEnded { get; set; }
 }

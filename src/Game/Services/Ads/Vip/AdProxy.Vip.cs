@@ -92,7 +92,7 @@ public sealed partial class AdProxy
 
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
     {
-        if (type == GlobalBuffType.DeleteAD && status == GlobalBuffStatusType.AfterAdd)
+        if (type == GlobalBuffType.DeleteAD && status != GlobalBuffStatusType.BeforeRemove)
         {
             var buffs = GlobalBuffProxy.GetInstance();
             var kind = buffs.IsInfinite(type) ? AdVipType.Forever : AdVipType.TimeLimited;
