@@ -1,12 +1,16 @@
 namespace Game.Meta;
 
 /// <summary>
-/// Every task can be met, every type of task is given, and the main chain asks for no video, and for a feature only after the level that
-/// unlocks it.
+/// Every task can be met, and without a video where all of them are wanted; every type of task is given, and the main chain asks for a
+/// feature only after the level that unlocks it.
 /// </summary>
 public sealed class TaskTableCheck : ITableCheck
 {
-    // Met by watching videos only, or at best with a few free turns that may be over. The chain would end here for whoever watches none.
+    // The chain stops at the first task that is not met, and the last box of the first week and of a weekly event takes every task.
+    private static readonly TaskModuleEnum[] WantedWhole =
+        [TaskModuleEnum.MainTask, TaskModuleEnum.SevenDaysTask, TaskModuleEnum.ActivityWeekTask];
+
+    // Met by watching videos only, or at best with a few free turns that may be over.
     private static readonly TaskTypeEnum[] NeedingVideos =
     [
         TaskTypeEnum.TimesOfWatchADVideo, TaskTypeEnum.TimesOfCollectFlotageBoxAward, TaskTypeEnum.TheTimesOfWatchDiceAD,
@@ -38,6 +42,11 @@ public sealed class TaskTableCheck : ITableCheck
             {
                 yield return $"{name}: there is no level {task.taskCondition_1}";
             }
+
+            if (WantedWhole.Contains(task.taskModuleEnum) && NeedingVideos.Contains(task.taskType))
+            {
+                yield return $"{name}: {task.taskType} cannot be met without a video";
+            }
         }
 
         foreach (var type in Enum.GetValues<TaskTypeEnum>().Except(tasks.Select(task => task.taskType)))
@@ -53,11 +62,6 @@ public sealed class TaskTableCheck : ITableCheck
             if (TableDatas.TryGetRow(SystemCsv.TableName, system, out var rule) && rule.Int("OpenPara0") > passed)
             {
                 yield return $"task {task.taskID}: system {system} opens only after level {rule.Int("OpenPara0")}";
-            }
-
-            if (NeedingVideos.Contains(task.taskType))
-            {
-                yield return $"task {task.taskID}: {task.taskType} cannot be met without a video";
             }
 
             if (isLevel && LevelCatalogue.Find(task.taskCondition_1)?.levelType == GameConstants.LEVEL_TYPE_MAIN)
