@@ -215,6 +215,15 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void AnUpdateThatTakesAWareAwayLeavesTheOthersOnTheirShelves()
+    {
+        var shop = new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData());
+        var wares = shop.RandomWare(refresh: false);
+        shop.data.RandomWareIds[0] = int.MaxValue;
+        Assert.Equal(wares, shop.RandomWare(refresh: false));
+    }
+
+    [Fact]
     public void ATabKeepsThePlayersChoiceAndDropsTheHeadingOfAnEmptyShelf()
     {
         const int Special = 3;

@@ -89,9 +89,10 @@ public sealed class PVPShop
         {
             Redraw();
         }
-        else if (data.RandomWareIds.Take(Shelves.Count).Any(id => Rows<PVPWareInfo>.Find(id) == null))
+        else
         {
-            Draw();
+            // New shelves are empty, and an update may have taken a ware away.
+            Draw(index => WareAt(index) == null);
         }
 
         return [.. data.RandomWareIds.Take(Shelves.Count).Select(id => id.ToString(CultureInfo.InvariantCulture))];
@@ -187,14 +188,14 @@ public sealed class PVPShop
             data.BuyWareCount[index] = 0;
         }
 
-        Draw();
+        Draw(_ => true);
     }
 
-    private void Draw()
+    private void Draw(Predicate<int> isWanted)
     {
         // The seed comes from the second, so two paid refreshes in one second would show the same wares without the count.
         var dice = new Random(data.Seed + data.RefreshCount);
-        foreach (var (index, shelf) in Shelves.Index())
+        foreach (var (index, shelf) in Shelves.Index().Where(shelf => isWanted(shelf.Index)))
         {
             Stock(index, shelf.refreshType == RefreshType.Sequence ? NextInSequence(index) : DrawByWeight(shelf, dice));
         }
