@@ -41,7 +41,13 @@ internal static class WindowRun
             Started = options.EndsAtFirstFrame ? ReportAndQuit : () => HeadStart.Begin(folder),
             FrameShown = timing is null ? null : timing.Add,
         };
-        return WindowHost.Run(window, session.Start) ? 0 : 1;
+        if (!WindowHost.Run(window, session.Start))
+        {
+            return 1;
+        }
+
+        DataFolderNotices.OnEnded(WindowHost.Tell);
+        return 0;
     }
 
     private static void ReportAndQuit()

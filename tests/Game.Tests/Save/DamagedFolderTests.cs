@@ -123,6 +123,26 @@ public sealed class DamagedFolderTests : IDisposable
         _game.Until(() => isSaved, "the save", limitSeconds: 3);
     }
 
+    [Fact]
+    public void WhoeverMakesRoomOnlyAfterTheGameHasEndedLosesNothing()
+    {
+        BlockSaves();
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+        Stage.Quit();
+
+        List<string> told = [];
+        DataFolderNotices.OnEnded((_, text) =>
+        {
+            told.Add(text);
+            File.Delete(Preferences.Folder);
+        });
+        DataFolderNotices.OnEnded((_, text) => told.Add(text));
+
+        Assert.Single(told);
+        var save = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
+        Assert.Equal(save, new PreferenceStore(Preferences.Folder).Get(RTSManager.SAVE_BUNDLE_KEY));
+    }
+
     private void HearThatNothingIsSaved()
     {
         BlockSaves();

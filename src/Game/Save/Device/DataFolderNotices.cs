@@ -32,6 +32,20 @@ public sealed class DataFolderNotices : CSingleton<DataFolderNotices>
         }
     }
 
+    /// <summary>
+    /// For a game that has ended with progress that is only in memory: once the player has heard of it, and may have made room, the disk
+    /// is tried again.
+    /// </summary>
+    /// <param name="tell">Shows a title and a text, and returns when they have been read.</param>
+    public static void OnEnded(Action<string, string> tell)
+    {
+        if (TimeProxy.GetInstance().IsLoaded && !Preferences.Flush())
+        {
+            tell(Localization.Format("save_failing_title"), Localization.Format("save_failing_at_end", Preferences.Folder));
+            Preferences.Flush();
+        }
+    }
+
     private static void Show(string titleKey, string text) =>
         UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel(titleKey, text));
 }
