@@ -80,6 +80,7 @@ public sealed class WrongClockTests : GrowthTest
         Restart(hoursAway: 25);
         Game.Play(2);
         Assert.InRange(Days.GetDaysFromFirstPlay(), 0, 3);
+        Assert.InRange(Till.Cents, PlayMoneyTill.StartingCents + PlayMoneyTill.DailyCents, PlayMoneyTill.MostCents);
     }
 
     [Theory]

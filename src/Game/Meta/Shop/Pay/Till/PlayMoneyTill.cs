@@ -20,6 +20,12 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
         get
         {
             var today = TimeHelper.Today;
+            if (WrongClock.HoldsUp(Data.FirstDay * (long)TimeHelper.SecondsPerDay))
+            {
+                // Whose clock was ahead from the start has been paid only the days since.
+                (Data.FirstDay, Data.PaidDay) = (today, today + Data.PaidDay - Data.FirstDay);
+            }
+
             if (Data.PaidDay - today > DaysToFill && !TimeProxy.GetInstance().IsRepeatedDay)
             {
                 // However far ahead a clock was, it has paid no more days in advance than fill the pocket.
@@ -29,6 +35,7 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
             if (Data.PaidDay < today)
             {
                 var days = today - Data.PaidDay;
+                Data.FirstDay = Data.PaidDay == 0 ? today : Data.FirstDay;
                 Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + (days * DailyCents));
                 Data.PaidDay = today;
             }

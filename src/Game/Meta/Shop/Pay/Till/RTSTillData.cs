@@ -8,6 +8,9 @@ public sealed partial class RTSTillData : ArchivesModelBase
     /// <summary>The day up to which pocket money has been paid; 0 before the first.</summary>
     public partial int PaidDay { get; set; }
 
+    /// <summary>The day of the first pocket money.</summary>
+    public partial int FirstDay { get; set; }
+
     /// <summary>The product of each order that is paid but not yet confirmed.</summary>
     public partial KwdDictionary<string, string> OpenOrders { get; set; }
 
