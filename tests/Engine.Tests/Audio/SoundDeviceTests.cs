@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipes;
 
 namespace Engine.Tests;
@@ -28,6 +29,35 @@ public sealed class SoundDeviceTests
         speakers.Dispose();
         Assert.True(SpinWait.SpinUntil(() => new FileInfo(headphones.FullName).Length > 0, Patience));
         headphones.Delete();
+    }
+
+    [Fact]
+    public void ASoundServerWithNothingToPlayOnIsFoundOut()
+    {
+        if (!File.Exists("/usr/bin/pulseaudio"))
+        {
+            return;
+        }
+
+        var folder = Directory.CreateTempSubdirectory("pulse-").FullName;
+        var socket = Path.Combine(folder, "socket");
+        var door = $"module-native-protocol-unix auth-anonymous=1 socket={socket}";
+        using var server = Process.Start(new ProcessStartInfo(
+            "/usr/bin/pulseaudio", ["-n", "--exit-idle-time=-1", "--use-pid-file=no", "-L", door])
+        {
+            Environment = { ["HOME"] = folder, ["XDG_RUNTIME_DIR"] = folder },
+        })!;
+        try
+        {
+            Use("PULSE_SERVER", $"unix:{socket}");
+            Assert.True(SpinWait.SpinUntil(PulseAudio.IsWithoutOutput, Patience));
+        }
+        finally
+        {
+            server.Kill();
+            server.WaitForExit();
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     private static void Use(string name, string value) => _ = Sdl.SDL_setenv(name, value, 1);

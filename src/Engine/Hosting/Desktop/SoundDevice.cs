@@ -72,7 +72,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     // Every attempt starts the library's system anew, which also finds a sound server that has been restarted.
     private bool PlayWhileThereIsADevice()
     {
-        if (Sdl.SDL_InitSubSystem(AudioSystem) != 0)
+        if (PulseAudio.IsWithoutOutput() || Sdl.SDL_InitSubSystem(AudioSystem) != 0)
         {
             return false;
         }
