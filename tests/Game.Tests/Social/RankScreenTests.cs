@@ -21,8 +21,12 @@ public sealed class RankScreenTests : HomeTest
         Assert.EndsWith(" " + LevelCatalogue.Find(10139)!.levelNumberShowing, Game.TextOf("STAGEGate/Self/RankInfo"));
         Assert.Equal((false, true), (Game.IsShown("TOWERGate"), Game.IsShown("LordGate/System")));
 
-        Tap("STAGEGate/Self");
-        Assert.False(Views.PanelIsOpen<UIPlayerInfoView>());
+        // One's own row is no button.
+        var clicks = 0;
+        Button.AnyClicked += _ => clicks++;
+        Game.Host.Tap(Game.Host.Require<Widget>("STAGEGate/Self").WorldRect.Center);
+        Game.Host.Tap(Game.Host.Require<Widget>("STAGEGate/Self/Head").WorldRect.Center);
+        Assert.Equal((0, false), (clicks, Views.PanelIsOpen<UIPlayerInfoView>()));
         Tap("STAGEGate/DetailBtn");
         Assert.Equal(47, Game.Host.Require<RecycleScrollView>("UIRankDetailView/List").Count);
         Tap("UIRankDetailView/Rank1");

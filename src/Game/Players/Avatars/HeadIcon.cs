@@ -1,16 +1,13 @@
 namespace Game.Players;
 
 /// <summary>A player's portrait in its frame, with the VIP badge. Its size is that of the portrait; the frame reaches beyond it.</summary>
-public sealed class HeadIcon : Button
+public sealed class HeadIcon : PlayerButton
 {
     private const float PortraitOfPlainBadge = 170;
     private const float SmallestBadge = 0.62f;
     private const float LargestBadge = 1.2f;
 
     private PlayerLook? _shown;
-
-    /// <summary>A face that leads to nobody is a mere picture.</summary>
-    public override bool TakesPress => HearsPresses;
 
     private HeadIconComponents Parts => field ??= HeadIconComponents.Bind(this);
 

@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>One row of an event's leaderboard, with the prize of its rank.</summary>
-public sealed class UIPVPRankInfo : Button
+public sealed class UIPVPRankInfo : PlayerButton
 {
     private const int MostPrizes = 3;
 
@@ -21,7 +21,7 @@ public sealed class UIPVPRankInfo : Button
         Parts.ScoreIcon.Show(rankType == RankType.Factionclash ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.Score.Text = row.GetInfo();
         Parts.Prizes.Show(drop > 0 ? [.. DropSystem.GetInstance().GetPossibleDrop(drop).Items.Take(MostPrizes)] : []);
-        Clicked.Set(() => UIRankInfo.ShowProfile(rankType, row.Uid));
+        UIRankInfo.Link(this, rankType, row.Uid);
         ShowTierMark(rank, board?.Tier);
     }
 

@@ -1,18 +1,17 @@
 namespace Game.Social;
 
 /// <summary>One row of a leaderboard. A tap shows that player.</summary>
-public sealed class UIRankInfo : Button
+public sealed class UIRankInfo : PlayerButton
 {
     private UIRankInfoComponents Parts => field ??= UIRankInfoComponents.Bind(this);
 
-    /// <summary>Shows the player of a row in the way of its board.</summary>
-    public static void ShowProfile(RankType rankType, string? uid)
-    {
-        if (string.IsNullOrEmpty(uid))
-        {
-            return;
-        }
+    /// <summary>Lets a face or row show its player at a tap, unless it is nobody's or one's own.</summary>
+    public static void Link(PlayerButton button, RankType rankType, string? uid) =>
+        button.Clicked.Set(string.IsNullOrEmpty(uid) || uid == User.UserID ? null : () => ShowProfile(rankType, uid));
 
+    /// <summary>Shows a player in the way of a board.</summary>
+    private static void ShowProfile(RankType rankType, string uid)
+    {
         if (RankSystem.GetInstance().GetBoard(rankType) is { } board)
         {
             board.ShowPlayer(uid);
@@ -32,11 +31,11 @@ public sealed class UIRankInfo : Button
         Parts.Badge.Show(index + 1);
         Parts.ScoreIcon.Show(rank == null ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.RankInfo.Text = rank?.GetInfo() ?? "";
-        Clicked.Set(() => ShowProfile(rankType, rank?.Uid));
+        Link(this, rankType, rank?.Uid);
         if (rank != null)
         {
             Parts.Player.RefreshUI(rank.Look(), rank.ShownPower());
-            Parts.Player.HeadButton.Clicked.Set(() => ShowProfile(rankType, rank.Uid));
+            Link(Parts.Player.HeadButton, rankType, rank.Uid);
         }
     }
 

@@ -27,6 +27,7 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.OwnMark.Active = isOwn;
         Parts.Rank.Show(player.rank, RankText(player.rank));
         Parts.Head.Show(look);
+        UIRankInfo.Link(Parts.Head, RankType.Arena, player.id);
         Parts.PlayerName.Show(look);
         var power = isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower;
         Parts.Power.Text = UIHelper.FormatAmount(power);
@@ -59,11 +60,7 @@ public sealed class UIArenaPlayerSubview : Image
             : rest > 0 ? Localization.Format("arena_resting", TimeHelper.GeneralTimeFormat_2Parts(rest)) : "";
     }
 
-    protected override void OnBuilt()
-    {
-        Parts.Act.Clicked.Add(() => AttackCallback?.Invoke(_model!));
-        Parts.Head.Clicked.Add(() => PvpPlayerInfo.Request(_model!.id, RankType.Arena));
-    }
+    protected override void OnBuilt() => Parts.Act.Clicked.Add(() => AttackCallback?.Invoke(_model!));
 
     private void ShowScore(UIArenaPlayerModel player)
     {

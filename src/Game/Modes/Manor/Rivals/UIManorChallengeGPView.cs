@@ -9,7 +9,6 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
 
     protected override void OnLoadedFunction()
     {
-        Ui.Who.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.Manor, Model.Square.ChallengeTargetUID));
         Ui.Challenge.Clicked.Add(OnClickChallengeButton);
         Ui.LineUp.Clicked.Add(() => ManorSystem.OpenAttackingRolesSelectView());
         Ui.Help.Clicked.Add(() => UIManorInfoView.Show("PVP战斗规则标题key01", "PVP战斗规则说明key01"));
@@ -31,6 +30,7 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
             return;
         }
 
+        UIRankInfo.Link(Ui.Who.HeadButton, RankType.Manor, Model.Square.ChallengeTargetUID);
         Ui.Who.RefreshUI(rival.Look(), OperationData.ReadRTSOperationData(rival.FightData));
         Ui.Award.Text = $"{(long)(rival.WinCoinNum * Manor.Stake)}";
         Ui.Heroes.Show([.. Enumerable.Range(0, ManorProxy.MaxRoleCount)], (slot, place) =>

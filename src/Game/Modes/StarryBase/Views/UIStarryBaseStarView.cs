@@ -39,7 +39,6 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Ui.WarReport.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseWarReportView>(
             new UIStarryBaseWarReportModel(Visit.GetPlayerInfoModel(), holdStartTime: 0)));
         Ui.Tips.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseStarStealTipsView>());
-        Ui.Player.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STARRYBASE, _holder?.UserId));
     }
 
     protected override void OnOpenFunction()
@@ -66,6 +65,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Ui.Rate.Active = status != eStarViewBelongStatus.Others;
 
         Ui.HolderCard.Active = Ui.TotalIncome.Active = !isFree;
+        UIRankInfo.Link(Ui.Player.HeadButton, RankType.STARRYBASE, holder?.UserId);
         Ui.Player.RefreshUI(shown.Look(), (OperationData)shown.RoleFightData);
         Ui.PlayerTitle.Show(shown.TitleFrameId, (OperationData)shown.FightData);
         FinalSettlement(shown.StarID, shown, activeOut: false, out var income);
