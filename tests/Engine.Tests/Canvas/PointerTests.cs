@@ -378,11 +378,12 @@ public sealed class PointerTests : HostedTest
     [Theory]
     [InlineData("false", "15", "152")]
     [InlineData("true", "5", "52")]
-    public void AFieldCanSelectAllAtATapOrADoubleClick(string selects, string first, string second)
+    public void AFieldCanSelectAllAtEachPressAlsoWithAnUnsteadyHand(string selects, string first, string second)
     {
-        var field = (TextField)Show($"<TextField size='400 80' selectsOnTap='{selects}'/>");
+        var field = (TextField)Show($"<TextField size='400 80' selectsOnPress='{selects}'/>");
         field.Value = "1";
         Host.TapHastily(field.WorldRect.Center, taps: 2);
+        Host.Drag(field.WorldRect.Center, field.WorldRect.Center + new Vector2(16, 4), frames: 1);
         Host.Type("5");
         Assert.Equal(first, field.Value);
         Host.Tap(field);

@@ -37,8 +37,8 @@ public class TextField : Label
 
     public bool DigitsOnly { get; set; }
 
-    /// <summary>Whether a tap selects all, so that what is typed next takes its place.</summary>
-    public bool SelectsOnTap { get; set; }
+    /// <summary>Whether a press selects all, wherever it ends, so that what is typed next takes its place.</summary>
+    public bool SelectsOnPress { get; set; }
 
     public Signal<string> Changed { get; } = new();
 
@@ -119,28 +119,29 @@ public class TextField : Label
     public override void OnPointerDown(PointerEvent pointer)
     {
         Focus();
-        MoveTo(IndexAt(ToLocal(pointer.Position)), selects: false);
-        Refresh();
-        base.OnPointerDown(pointer);
-    }
-
-    public override void OnClick(PointerEvent pointer)
-    {
-        if (SelectsOnTap)
+        if (SelectsOnPress)
         {
-            (_anchor, _caret) = (0, _value.Length);
-            Refresh();
+            SelectAll();
+        }
+        else
+        {
+            MoveTo(IndexAt(ToLocal(pointer.Position)), selects: false);
         }
 
-        base.OnClick(pointer);
+        Refresh();
+        base.OnPointerDown(pointer);
     }
 
     public override bool TakesDrag(PointerEvent pointer) => IsFocused || base.TakesDrag(pointer);
 
     public override void OnDrag(PointerEvent pointer)
     {
-        MoveTo(IndexAt(ToLocal(pointer.Position)), selects: true);
-        Refresh();
+        if (!SelectsOnPress)
+        {
+            MoveTo(IndexAt(ToLocal(pointer.Position)), selects: true);
+            Refresh();
+        }
+
         base.OnDrag(pointer);
     }
 
@@ -234,7 +235,7 @@ public class TextField : Label
                 MoveTo(key == Engine.Key.Home ? 0 : _value.Length, selects);
                 break;
             case Engine.Key.SelectAll:
-                (_anchor, _caret) = (0, _value.Length);
+                SelectAll();
                 break;
             case Engine.Key.Copy when hasSelection:
                 Device.Current.Clipboard = _value[start..end];
@@ -256,6 +257,8 @@ public class TextField : Label
                 break;
         }
     }
+
+    private void SelectAll() => (_anchor, _caret) = (0, _value.Length);
 
     private void MoveTo(int caret, bool selects)
     {

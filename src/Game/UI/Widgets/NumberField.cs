@@ -7,7 +7,7 @@ public sealed class NumberField : TextField
 {
     public NumberField()
     {
-        SelectsOnTap = true;
+        SelectsOnPress = true;
         Changed.Add(_ => Value = DigitsOf(Value));
     }
 
