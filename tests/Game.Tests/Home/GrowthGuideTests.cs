@@ -36,14 +36,16 @@ public sealed class GrowthGuideTests : HomeTest
     }
 
     [Fact]
-    public void AFlickTowardsTheRowStopsThere()
+    public void AFlickTowardsTheRowStopsThereBeforeAnybodyTaps()
     {
         Guide("1", $"{Growth.AttributeIDs[3]}", "5");
         Assert.Equal("HandToDown", Hands);
-        var list = Main.Ui.Growth.List.WorldRect;
-        Game.Host.Drag(new Vector2(list.Center.X, list.MaxY - 20), new Vector2(list.Center.X, list.Y + 20), frames: 4);
+        var (list, area) = (Main.Ui.Growth.List, Main.Ui.Growth.List.WorldRect);
+        Game.Host.Drag(new Vector2(area.Center.X, area.MaxY - 20), new Vector2(area.Center.X, area.Y + 20), frames: 4);
+        Game.Play(0.3);
+        var stop = list.Offset;
         Game.Play(2);
-        Assert.Equal("Growth/Hand", Hands);
+        Assert.Equal(("Growth/Hand", stop), (Hands, list.Offset));
     }
 
     [Fact]

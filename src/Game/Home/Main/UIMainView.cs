@@ -69,13 +69,13 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     protected override void UpdateFunction(float deltaTime)
     {
         Dock.Update();
+        _softGuide.Update();
         _timer += deltaTime;
         if (_timer >= RefreshSeconds)
         {
             _timer = 0;
             Ui.PowerPlate.CountToPresent();
             Dock.UpdateRedpoints();
-            _softGuide.Update();
             RoleStrip.PointAtTeam(isFree: !_softGuide.InGuide && !IsTaskPointedAt());
         }
     }
