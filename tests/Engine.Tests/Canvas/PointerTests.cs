@@ -438,6 +438,21 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void WhatAGlideCarriesPastIsNotClickedAndWhatItBringsTakesTheNextTaps()
+    {
+        var list = (ScrollView)Show(List);
+        Count("first");
+        Count("second");
+        list.GlideTo(new Vector2(0, 100), 0.3f);
+        Host.Advance(0.1);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal(0, _clicks);
+        Host.Advance(0.2);
+        Host.TapHastily(new Vector2(200, 50), taps: 3);
+        Assert.Equal((3, 100), (_clicks, list.Offset.Y));
+    }
+
+    [Fact]
     public void QuickTapsGoOnWithWhatSpringsBackFromAListsEnd()
     {
         Show(List);

@@ -117,18 +117,13 @@ public sealed class PointerRouter
         Current.EligibleForClick = true;
         Current.Hit = _canvas.HitTest(point);
         var taker = TakerAt(point, out var isDeaf);
-        if (HoldLists(taker) is { } stopped)
-        {
-            taker = stopped;
-            _taps.TurnTo(stopped);
-        }
-
+        taker = HoldLists(taker) ?? taker;
         _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
     }
 
-    // Lists lie still under the finger. Answers one that ran so fast that the press can only have been meant to stop it.
+    // Lists lie still under the finger. Answers one that ran so fast that the press can't have been meant for what flew past.
     private static ScrollView? HoldLists(Widget? widget)
     {
         ScrollView? stopped = null;

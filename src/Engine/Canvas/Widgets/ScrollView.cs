@@ -17,6 +17,7 @@ public class ScrollView : Widget
 
     private Vector2 _offset;
     private Vector2 _offsetLastFrame;
+    private Vector2 _pace;
     private Vector2 _pulled;
     private Vector2? _wheelGoal;
     private Tween? _glide;
@@ -47,12 +48,14 @@ public class ScrollView : Widget
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the content still runs on from a drag or the wheel, so that a press is meant to stop it.</summary>
+    /// <summary>Whether the content runs on from a drag, the wheel or a glide, so fast that a press isn't meant for what it hits.</summary>
     public bool IsRushing =>
-        !IsDragging && (_wheelGoal is { } goal ? (goal - _offset) * WheelEasing : Velocity).Length() > RushingSpeed;
+        !IsDragging && (_wheelGoal is { } goal ? (goal - _offset) * WheelEasing : IsGliding ? _pace : Velocity).Length() > RushingSpeed;
 
     /// <summary>Whether the content is on its way to where the wheel or the game has sent it.</summary>
-    internal bool IsUnderWay => _wheelGoal is { } goal ? goal != _offset : _glide is { IsPlaying: true };
+    internal bool IsUnderWay => _wheelGoal is { } goal ? goal != _offset : IsGliding;
+
+    private bool IsGliding => _glide is { IsPlaying: true };
 
     public Signal Scrolled { get; } = new();
 
@@ -162,10 +165,11 @@ public class ScrollView : Widget
 
     protected override void Tick(float seconds)
     {
+        _pace = seconds > 0 ? (_offset - _offsetLastFrame) / seconds : _pace;
+        _offsetLastFrame = _offset;
         if (IsDragging)
         {
-            Velocity = seconds > 0 ? Vector2.Lerp(Velocity, (_offset - _offsetLastFrame) / seconds, 0.6f) : Velocity;
-            _offsetLastFrame = _offset;
+            Velocity = seconds > 0 ? Vector2.Lerp(Velocity, _pace, 0.6f) : Velocity;
         }
         else if (_wheelGoal is { } goal)
         {
