@@ -453,6 +453,22 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void AListThatIsPutAwayWhileItRunsLiesStillWhenItComesBack()
+    {
+        var list = (ScrollView)Show(List);
+        Count("first");
+        list.Velocity = new Vector2(0, 2000);
+        Host.Step();
+        list.Active = false;
+        Host.Advance(1);
+        var offset = list.Offset;
+        list.Active = true;
+        Host.Advance(1);
+        Host.TapHastily(new Vector2(200, 20));
+        Assert.Equal((1, offset), (_clicks, list.Offset));
+    }
+
+    [Fact]
     public void QuickTapsGoOnWithWhatSpringsBackFromAListsEnd()
     {
         Show(List);

@@ -182,6 +182,12 @@ public class ScrollView : Widget
         }
     }
 
+    protected override void OnActiveInTreeChanged()
+    {
+        base.OnActiveInTreeChanged();
+        Hold();
+    }
+
     protected override void ArrangeChildren(Rect area)
     {
         if (Content is not { } content)
