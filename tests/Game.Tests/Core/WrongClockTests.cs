@@ -70,6 +70,25 @@ public sealed class WrongClockTests : GrowthTest
         Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
     }
 
+    // Days by which the clock is set before each start.
+    [Theory]
+    [InlineData(1, 30, -30, 1)]
+    [InlineData(1, 365, -364)]
+    [InlineData(9000, 1)]
+    public void TheFirstWeekIsThereAlsoIfAWrongClockHasEndedIt(params int[] days)
+    {
+        Unlock(SystemIds.SevenDays);
+        Game.Play(2);
+        foreach (var day in days)
+        {
+            Restart(day * 24);
+            Game.Play(2);
+        }
+
+        Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
+        Assert.InRange(SevenDaysTaskSystem.GetInstance().CheckTaskDay(), 1, 3);
+    }
+
     [Theory]
     [InlineData(-100)]
     [InlineData(9000)]

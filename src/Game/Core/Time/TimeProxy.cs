@@ -72,15 +72,25 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 
         if (isNew)
         {
-            // A first day that a wrong clock has dated would put off the personal calendar until then, or have had it end long ago.
-            if (WrongClock.HasMade(Data.FirstPlayTimeStamp) || (Data.PlayedDays == 1 && today - last > DaysOfDoubt))
-            {
-                Data.FirstPlayTimeStamp = TimeHelper.GetTimeStamp() - (Data.PlayedDays * (long)TimeHelper.SecondsPerDay);
-            }
-
+            DateFirstDayAnew();
             UpdateValidDayStamp();
             AddPlayedDays();
             MSG_PAST_DAYS.Post(Math.Max(1, today - last));
+        }
+    }
+
+    /// <summary>
+    /// A first day that a wrong clock has dated would put off the personal calendar until then, or have had it end long ago. Whatever
+    /// looks for what was begun before that day does so after this step.
+    /// </summary>
+    [GameStep(GamePhase.StartUp, 1)]
+    public void DateFirstDayAnew()
+    {
+        var (today, last) = (TimeHelper.Today, Data.ValidDayStamp);
+        if (IsNew(today)
+            && (WrongClock.HasMade(Data.FirstPlayTimeStamp) || (Data.PlayedDays == 1 && today - last > DaysOfDoubt)))
+        {
+            Data.FirstPlayTimeStamp = TimeHelper.GetTimeStamp() - (Data.PlayedDays * (long)TimeHelper.SecondsPerDay);
         }
     }
 

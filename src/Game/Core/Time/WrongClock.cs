@@ -13,6 +13,12 @@ public static class WrongClock
     /// <param name="stamp">A moment of the local clock that cannot lie in the future while the clock is right.</param>
     public static bool HasMade(long stamp) => stamp - TimeHelper.GetTimeStamp() > ToleratedDays * TimeHelper.SecondsPerDay;
 
+    /// <summary>
+    /// For what comes only once: whether it was begun by a clock that was ahead, or years behind at the very first start.
+    /// </summary>
+    public static bool HasBegun(long stamp) =>
+        HasMade(stamp) || (stamp > 0 && TimeProxy.GetInstance().FirstPlayTimeStamp - stamp > ToleratedDays * TimeHelper.SecondsPerDay);
+
     /// <summary>For what shows itself once a day: whether it has done so today.</summary>
     public static bool IsOfToday(long stamp) => stamp >= TimeHelper.GetTimeStamp_Zero() && !HasMade(stamp);
 

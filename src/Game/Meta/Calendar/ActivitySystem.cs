@@ -169,6 +169,12 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
             progress.times++;
             Start(period, info, now);
         }
+        else if (progress.lastRun is { } last && now >= last.playTimestamp && !IsExpired(last, now))
+        {
+            // Only a clock that was ahead has ended it.
+            Data.ActivityDatas[period.Id] = last;
+            Place(period, new ActivityBundle(Rows<ActivityInfo>.Get(last.Id), last), now);
+        }
 
         Data.SetDirty();
     }
@@ -240,9 +246,18 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
     private void Remove(ActivityData run)
     {
         Data.ActivityDatas.Remove(run.periodId);
-        if (WrongClock.HasMade(run.beginTimestamp) && Data.PeriodDatas.TryGetValue(run.periodId, out var progress))
+        if (!Data.PeriodDatas.TryGetValue(run.periodId, out var progress))
+        {
+            return;
+        }
+
+        if (WrongClock.HasBegun(run.beginTimestamp))
         {
             progress.times--;
+        }
+        else
+        {
+            progress.lastRun = run;
         }
     }
 

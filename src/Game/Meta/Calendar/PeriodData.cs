@@ -13,4 +13,7 @@ public sealed class PeriodData
 
     /// <summary>0 while the period is locked.</summary>
     public long openTimestamp { get; set; }
+
+    /// <summary>The run that has ended last.</summary>
+    public ActivityData? lastRun { get; set; }
 }

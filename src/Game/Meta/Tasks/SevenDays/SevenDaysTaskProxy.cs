@@ -10,7 +10,7 @@ public sealed class SevenDaysTaskProxy : ArchiveStore<SevenDaysTaskProxy, RTSSev
     /// <summary>The first start counts for ever, unless a wrong clock has made it.</summary>
     public void SetSystemOpenTime(long timeStamp)
     {
-        if (Data.SystemOpenTime < 1 || WrongClock.HasMade(Data.SystemOpenTime))
+        if (Data.SystemOpenTime < 1 || WrongClock.HasBegun(Data.SystemOpenTime))
         {
             Data.SystemOpenTime = timeStamp;
         }
