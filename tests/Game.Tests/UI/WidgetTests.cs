@@ -94,6 +94,20 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal((repeats, clicks), counts);
     }
 
+    [Fact]
+    public void AHeldButtonStopsWhenSomethingOpensOverIt()
+    {
+        var button = Build<Button>("""<Button style="primary" width="300" />""");
+        var repeats = 0;
+        LongPressListener.Repeat(button, () => repeats++);
+        Input.Post(new InputEvent(InputKind.PointerDown, button.WorldRect.Center));
+        Game.Play(1);
+        Build<Box>("""<Box blocks="true" />""");
+        var before = repeats;
+        Game.Play(1);
+        Assert.Equal((true, before), (before > 0, repeats));
+    }
+
     [Theory]
     [InlineData(0, "00000")]
     [InlineData(3, "11100")]

@@ -78,6 +78,10 @@ public sealed class PointerRouter
     /// <summary>Whether a tap at this point would count as the rest of a double tap on what was there before, and do nothing.</summary>
     public bool IsSpent(Vector2 point) => _taps.Miss(TakerAt(point, out _), point);
 
+    /// <summary>Whether a dialogue or an input mask has opened over a pressed widget since the press.</summary>
+    public bool IsCovered(Widget pressed) =>
+        pressed.Contains(Current.PressPosition) && PressTargetAt(Current.PressPosition)?.IsBelow(pressed) != true;
+
     /// <summary>Clicks a widget for a key, which counts as a tap, unless something keeps the pointer from it.</summary>
     public void ClickByKey(Widget widget)
     {
@@ -217,10 +221,6 @@ public sealed class PointerRouter
         pressed is { ActiveInTree: true }
         && (PressTargetAt(Current.Position) == pressed
             || (Vector2.Distance(Current.Position, Current.PressPosition) < DragThreshold && !IsCovered(pressed)));
-
-    // By a dialogue or an input mask that has opened since the press.
-    private bool IsCovered(Widget pressed) =>
-        pressed.Contains(Current.PressPosition) && PressTargetAt(Current.PressPosition)?.IsBelow(pressed) != true;
 
     private void Turn(InputEvent input)
     {

@@ -67,7 +67,7 @@ public sealed class LongPressListener : Component
 
     protected override void OnUpdate()
     {
-        if (_press == null || Node is Button { Interactable: false })
+        if (_press == null || Node is Button { Interactable: false } || CanvasRoot.Main.Pointer.IsCovered((Widget)Node))
         {
             BreakLongPress();
             return;
