@@ -21,6 +21,10 @@ public sealed class MailTests : HomeTest
         Send(parcel);
 
         Assert.Equal(before + 150, Diamonds);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Tap("ReceiveAll");
+        Assert.Contains(Localization.Format("rest_nothing_yet"), Toasts);
         Assert.Equal(["film"], Box.MailData.SortedList.Select(mail => mail.ID));
     }
 

@@ -29,6 +29,11 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         Ui.RemoveRead.Clicked.Add(() => Box.TryRemoveMails(Removable));
         Ui.ReceiveAll.Clicked.Add(() =>
         {
+            if (!Receivable.Any())
+            {
+                UICommonTools.ShowTips("rest_nothing_yet");
+            }
+
             Box.TryReceiveMails(Receivable);
             if (UIManager.GetInstance().PanelIsOpen<UISettingView>())
             {
