@@ -5,6 +5,9 @@ public sealed class UIStarryBaseStarLineupItemView : Button
 {
     private const float UnusedSlot = 0.3f;
 
+    /// <summary>A place in somebody else's lineup is a mere picture.</summary>
+    public override bool TakesPress => HearsPresses;
+
     private UIStarryBaseStarLineupItemComponents Parts => field ??= UIStarryBaseStarLineupItemComponents.Bind(this);
 
     public void Refresh(ItemData? data, Action? onClick = null)
@@ -12,7 +15,7 @@ public sealed class UIStarryBaseStarLineupItemView : Button
         var role = data == null ? null : RoleTableDatas.GetInstance().GetRoleTableData((int)data.ItemId);
         (Parts.Empty.Active, Parts.Role.Active) = (role == null, role != null);
         Show(role?.backgroundAsset ?? "ui-item-empty");
-        Clicked.Set(onClick ?? (() => { }));
+        Clicked.Set(onClick);
         if (role == null)
         {
             return;

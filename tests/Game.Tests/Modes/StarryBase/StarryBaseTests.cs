@@ -97,6 +97,7 @@ public sealed class StarryBaseTests : ContestTest
     {
         var starID = Visit.SearchResult(2).MinBy(id => (OperationData)Visit.GetPlayerInfo_StarID(id)!.RoleFightData);
         OpenStar(starID);
+        Assert.False(Game.Host.Require<Button>("LineupView/Slots").TakesPress);
         Game.Network.Overrides["robberystar"] = TestNetwork.Reply("""{ "Result": 80100, "RoomData": null }""");
         Tap("Seize", $"Cards/{Hero}", "Save");
         Assert.Equal(5, Balance(Claws));

@@ -26,18 +26,12 @@ public sealed class UIStarryBaseStarLineupView : Image
     public void Refresh(ItemData[] roleDatas, int starType)
     {
         StarType = starType;
+        var isOwn = _status != eStarViewBelongStatus.Others;
+        Action? change = isOwn ? () => StarryBaseSystem.OpenDefensiveRolesSelectView(StarType) : null;
         Parts.Slots.Show([.. Enumerable.Range(0, StarryBaseSystem.DefensiveRoleQuantity)], (slot, place) =>
         {
-            slot.Root.Refresh(roleDatas.ElementAtOrDefault(place), OnClickItemCB);
-            slot.Root.SetPlusIconAlpha(_status != eStarViewBelongStatus.Others);
+            slot.Root.Refresh(roleDatas.ElementAtOrDefault(place), change);
+            slot.Root.SetPlusIconAlpha(isOwn);
         });
-    }
-
-    private void OnClickItemCB()
-    {
-        if (_status != eStarViewBelongStatus.Others)
-        {
-            StarryBaseSystem.OpenDefensiveRolesSelectView(StarType);
-        }
     }
 }
