@@ -8,10 +8,13 @@ internal static partial class PulseAudio
     private const string Library = "libpulse-simple.so.0";
     private const int Playback = 1;
     private const int NoSuchEntity = 5;
+    private const int TimedOut = 8;
 
     private static readonly Format Plain = new(SampleType: 3, SoundCodec.Rate, Channels: 2);
 
-    /// <summary>Whether it runs but has nothing to play on, not even a dummy. SDL crashes when it starts its sound system then.</summary>
+    /// <summary>
+    /// Whether it runs but has nothing to play on, not even a dummy. SDL crashes when it starts its sound system then, or waits in vain.
+    /// </summary>
     public static bool IsWithoutOutput()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(Library, out _))
@@ -25,7 +28,7 @@ internal static partial class PulseAudio
             pa_simple_free(stream);
         }
 
-        return stream == 0 && error == NoSuchEntity;
+        return stream == 0 && error is NoSuchEntity or TimedOut;
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]

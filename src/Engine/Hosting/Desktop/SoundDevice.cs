@@ -72,7 +72,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     // Every attempt starts the library's system anew, which also finds a sound server that has been restarted.
     private bool PlayWhileThereIsADevice()
     {
-        if (PulseAudio.IsWithoutOutput() || Sdl.SDL_InitSubSystem(AudioSystem) != 0)
+        if (IsServerWithoutOutput() || Sdl.SDL_InitSubSystem(AudioSystem) != 0)
         {
             return false;
         }
@@ -85,6 +85,21 @@ internal sealed unsafe class SoundDevice : IDisposable
         Sdl.SDL_CloseAudioDevice(device);
         Sdl.SDL_QuitSubSystem(AudioSystem);
         return device != 0;
+    }
+
+    // A server that is not wholly set up takes half a minute to say no, and nobody waits for that at closing.
+    private bool IsServerWithoutOutput()
+    {
+        var answer = Task.Run(PulseAudio.IsWithoutOutput);
+        while (!answer.Wait(BlockLength))
+        {
+            if (_closing.IsSet)
+            {
+                return true;
+            }
+        }
+
+        return answer.Result;
     }
 
     private uint Open()
