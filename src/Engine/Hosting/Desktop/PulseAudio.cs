@@ -22,7 +22,7 @@ internal static partial class PulseAudio
             return false;
         }
 
-        var stream = pa_simple_new(0, "Tremor Town", Playback, 0, "Test", Plain, 0, 0, out var error);
+        var stream = pa_simple_new(0, AppDomain.CurrentDomain.FriendlyName, Playback, 0, "Test", Plain, 0, 0, out var error);
         if (stream != 0)
         {
             pa_simple_free(stream);
