@@ -105,7 +105,8 @@ public sealed class PromotionScreenTests : RoleScreenTest
 
         foreach (var (typed, amount) in new[] { ("0", 1), ("4", 4), ("many", 4), ("５", 5), ("70", 6) })
         {
-            view.Ui.Amount.Value = typed;
+            Game.Host.Tap(view.Ui.Amount);
+            Game.Host.Type(typed);
             Assert.Equal(amount, view.CurrentCount);
         }
     }

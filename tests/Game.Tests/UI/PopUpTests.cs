@@ -304,6 +304,22 @@ public sealed class PopUpTests : ViewTest
         Assert.Equal(("9", "x90"), (view.Ui.Quantity.Value, view.Ui.Price.Text));
     }
 
+    [Theory]
+    [InlineData("2", "2", "225")]
+    [InlineData("２", "x2", "225")]
+    public void ATypedQuantityCanBeCorrectedInItsMiddle(string first, string second, string quantity)
+    {
+        Give(Diamond, 10_000);
+        var view = Open<UIBuyInBulkView>(Offer(10, -1));
+        Game.Host.Tap(view.Ui.Quantity);
+        Game.Host.Type("35");
+        Game.Host.Press(Key.Left);
+        Game.Host.Press(Key.Backspace);
+        Game.Host.Type(first);
+        Game.Host.Type(second);
+        Assert.Equal(quantity, view.Ui.Quantity.Value);
+    }
+
     [Fact]
     public void ARankRewardIsGrantedOnceHoweverOftenItIsTapped()
     {

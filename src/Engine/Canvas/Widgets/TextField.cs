@@ -35,8 +35,6 @@ public class TextField : Label
     /// <summary>The most UTF-16 units that can be typed; 0 for no limit.</summary>
     public int Limit { get; set; }
 
-    public bool DigitsOnly { get; set; }
-
     /// <summary>Whether a press selects all, wherever it ends, so that what is typed next takes its place.</summary>
     public bool SelectsOnPress { get; set; }
 
@@ -184,6 +182,9 @@ public class TextField : Label
         base.Draw(painter);
     }
 
+    /// <summary>What of a typed or pasted text the field takes.</summary>
+    protected virtual string Accept(string typed) => string.Concat(typed.Where(static letter => !char.IsControl(letter)));
+
     protected override void OnActiveInTreeChanged()
     {
         base.OnActiveInTreeChanged();
@@ -269,7 +270,7 @@ public class TextField : Label
     private void Insert(string typed)
     {
         _composition = "";
-        typed = string.Concat(typed.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter)));
+        typed = Accept(typed);
         var (start, end) = Selected;
         var room = Limit > 0 ? Math.Max(0, Limit - _value.Length + end - start) : typed.Length;
         if (typed.Length > room)
