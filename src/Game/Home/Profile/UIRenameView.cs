@@ -58,6 +58,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
         {
             UICommonTools.ShowTips("昵称字符违规系统飘字");
             Ui.Field.Refuse();
+            Ui.Input.Focus();
             return;
         }
 
