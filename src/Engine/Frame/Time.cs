@@ -10,6 +10,8 @@ public static class Time
 
     private const int DefaultFrameRate = 30;
 
+    private const float ShareOfLastFrame = 0.1f;
+
     /// <summary>The length of this frame, stretched by <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
@@ -22,6 +24,9 @@ public static class Time
     public static double RealTime { get; private set; }
 
     public static long FrameCount { get; private set; }
+
+    /// <summary>How long frames take of late; a single stall hardly counts.</summary>
+    internal static float UsualFrame { get; private set; }
 
     public static float Scale { get; set; } = 1;
 
@@ -40,11 +45,12 @@ public static class Time
         Now += Delta;
         RealTime += seconds;
         FrameCount++;
+        UsualFrame += (UnscaledDelta - UsualFrame) * ShareOfLastFrame;
     }
 
     internal static void Reset()
     {
-        Delta = UnscaledDelta = 0;
+        Delta = UnscaledDelta = UsualFrame = 0;
         Now = RealTime = FrameCount = 0;
         Scale = 1;
         Hurries = false;

@@ -170,16 +170,20 @@ public sealed class PointerTests : HostedTest
         }
     }
 
-    [Fact]
-    public void WhoeverTapsOnIsHeardAfterTwoSeconds()
+    [Theory]
+    [InlineData(30)]
+    [InlineData(5)]
+    public void WhoeverTapsOnIsHeardAfterTwoSeconds(int picturesPerSecond)
     {
+        Host.FrameSeconds = 1.0 / picturesPerSecond;
+        Host.Advance(10);
         var view = Show("<Widget><Button name='it' size='100'/><Button name='cover' size='100' active='false'/></Widget>");
         var cover = view.Require<Button>("cover");
         Count("it").Clicked.Add(() => cover.Active = true);
         cover.Clicked.Add(() => _clicks += 10);
-        Host.TapHastily(cover.WorldRect.Center, taps: 10);
+        Host.TapHastily(cover.WorldRect.Center, taps: 5, interval: 0.4);
         Assert.Equal(1, _clicks);
-        Host.TapHastily(cover.WorldRect.Center, taps: 3);
+        Host.TapHastily(cover.WorldRect.Center, taps: 3, interval: 0.4);
         Assert.True(_clicks > 1);
     }
 
