@@ -50,6 +50,20 @@ public sealed class TaskScreenTests : GrowthTest
     }
 
     [Fact]
+    public void TheBarPromisesPiecesOnceItsHeroHasComeFromElsewhere()
+    {
+        var task = Tasks.data.Of(TaskModuleEnum.MainTask).First(task => TaskRow.RewardOf(task)?.Type == DropContentItemType.Role);
+        TaskProxy.GetInstance().ModifyMainTask(task.taskID);
+        Game.Play(1);
+        var prize = Game.Host.Require<ItemCard>("UITaskView/Prize");
+        Assert.Equal(DropContentItemType.Role, prize.Item!.Type);
+
+        RoleProxy.GetInstance().AddOneRole(prize.Item.ID, notify: true);
+        Game.Play(1);
+        Assert.Equal(DropContentItemType.RolePiece, prize.Item.Type);
+    }
+
+    [Fact]
     public void TheBarTakesTurnsWithTheGuestsAndReturnsToATaskThatIsMet()
     {
         Unlock(SystemIds.DailyRecharge);

@@ -34,6 +34,10 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
     {
         Tasks.CheckSingleTask(TaskID, module);
         MSG_TASK_MODULE_REFRESH.Listen(OpenScope, _ => Refresh());
+
+        // Whoever has the hero or the wings by now gets pieces or patterns for the task.
+        MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => ShowReward());
+        MSG_WING_UNLOCK_WING.Listen(OpenScope, ShowReward);
     }
 
     protected override void RefreshLocalizationFunction() => Draw(Present());
@@ -88,12 +92,17 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
         Ui.Title.Text = Localization.Format(isReady ? "任务标题文字102" : "任务标题文字101", TaskID);
         Ui.Text.Text = Tasks.TaskCheckFunction.GetDesc(TaskID, module);
         Ui.Progress.Value = isReady ? 1 : state.Share;
-        ShowReward(task);
+        ShowReward();
     }
 
     // A drop is announced by the first thing in it.
-    private void ShowReward(TaskTableData task)
+    private void ShowReward()
     {
+        if (Tasks.GetTaskTableData(TaskID, module) is not { } task)
+        {
+            return;
+        }
+
         var isDrop = task.taskAwardType == TaskTableData.DropAward;
         Ui.Prize.Active = isDrop;
         Ui.Icon.Active = Ui.Amount.Active = !isDrop;
