@@ -1,7 +1,7 @@
 namespace Game.Players;
 
 /// <summary>A player's portrait in its frame, with the VIP badge. Its size is that of the portrait; the frame reaches beyond it.</summary>
-public sealed class HeadIcon : PlayerButton
+public sealed class HeadIcon : PictureButton
 {
     private const float PortraitOfPlainBadge = 170;
     private const float SmallestBadge = 0.62f;

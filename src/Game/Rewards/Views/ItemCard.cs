@@ -1,7 +1,7 @@
 namespace Game.Rewards;
 
 /// <summary>The card of any reward or thing: frame by quality, icon or figure, count and badges. A tap opens its tips.</summary>
-public sealed class ItemCard : Button
+public sealed class ItemCard : PictureButton
 {
     private const float DesignSize = 160;
     private const float EffectScale = 0.7f;
@@ -22,8 +22,7 @@ public sealed class ItemCard : Button
     /// <summary>Switch it off when the card has a listener of its own.</summary>
     public bool OpensTips { get; set; } = true;
 
-    /// <summary>A card that does nothing leaves a tap to what it lies on.</summary>
-    public override bool TakesPress => HearsPresses || (OpensTips && Item is not null);
+    public override bool TakesPress => base.TakesPress || (OpensTips && Item is not null);
 
     /// <summary>The text at the bottom right; it may be replaced after <see cref="Show(RewardLook)"/>.</summary>
     public Label Count => Parts.Count;

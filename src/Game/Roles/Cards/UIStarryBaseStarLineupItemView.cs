@@ -1,12 +1,9 @@
 namespace Game.Roles;
 
 /// <summary>One place of a lineup: a hero as somebody's record shows them, or the plus that asks for one.</summary>
-public sealed class UIStarryBaseStarLineupItemView : Button
+public sealed class UIStarryBaseStarLineupItemView : PictureButton
 {
     private const float UnusedSlot = 0.3f;
-
-    /// <summary>A place in somebody else's lineup is a mere picture.</summary>
-    public override bool TakesPress => HearsPresses;
 
     private UIStarryBaseStarLineupItemComponents Parts => field ??= UIStarryBaseStarLineupItemComponents.Bind(this);
 

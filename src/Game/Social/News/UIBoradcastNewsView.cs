@@ -45,7 +45,7 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
     {
         var player = news.playerInfo;
         (_playing, _travelled) = (news, 0);
-        UIRankInfo.Link(Ui.NewsBand, RankType.STAGE, player.Uid);
+        Ui.NewsBand.ShowsPlayer(RankType.STAGE, player.Uid);
         Ui.Head.Show(player.Look() with { VipLevel = news.VipLevel });
         UICommonTools.LoadTitleFrame(Ui.TitleFrame, player.TitleFrameId);
         Ui.TitleFrame.LocalPosition = new Vector2(0, -(UICommonTools.FindAvatar(AvatarType.TitleFrame, player.TitleFrameId)?.offsetY ?? 0));

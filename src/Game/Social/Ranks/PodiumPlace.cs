@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>One of the first three of a leaderboard, on a step of the podium. A tap shows that player.</summary>
-public sealed class PodiumPlace : PlayerButton
+public sealed class PodiumPlace : PictureButton
 {
     public float Step { set => Parts.Step.Height = value; }
 
@@ -18,14 +18,14 @@ public sealed class PodiumPlace : PlayerButton
         Parts.Place.Text = $"{index + 1}";
         Parts.ScoreIcon.Show(rank == null ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.RankInfo.Text = rank?.GetInfo() ?? "";
-        UIRankInfo.Link(this, rankType, rank?.Uid);
+        this.ShowsPlayer(rankType, rank?.Uid);
         if (rank == null)
         {
             return;
         }
 
         Parts.Head.Show(rank.Look());
-        UIRankInfo.Link(Parts.Head, rankType, rank.Uid);
+        Parts.Head.ShowsPlayer(rankType, rank.Uid);
         Parts.PlayerName.Show(rank.Look());
         Parts.Power.Text = UIHelper.FormatAmount(rank.ShownPower());
     }

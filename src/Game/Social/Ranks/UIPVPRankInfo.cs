@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>One row of an event's leaderboard, with the prize of its rank.</summary>
-public sealed class UIPVPRankInfo : PlayerButton
+public sealed class UIPVPRankInfo : PictureButton
 {
     private const int MostPrizes = 3;
 
@@ -21,7 +21,7 @@ public sealed class UIPVPRankInfo : PlayerButton
         Parts.ScoreIcon.Show(rankType == RankType.Factionclash ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.Score.Text = row.GetInfo();
         Parts.Prizes.Show(drop > 0 ? [.. DropSystem.GetInstance().GetPossibleDrop(drop).Items.Take(MostPrizes)] : []);
-        UIRankInfo.Link(this, rankType, row.Uid);
+        this.ShowsPlayer(rankType, row.Uid);
         ShowTierMark(rank, board?.Tier);
     }
 

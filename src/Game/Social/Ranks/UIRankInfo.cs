@@ -1,26 +1,9 @@
 namespace Game.Social;
 
 /// <summary>One row of a leaderboard. A tap shows that player.</summary>
-public sealed class UIRankInfo : PlayerButton
+public sealed class UIRankInfo : PictureButton
 {
     private UIRankInfoComponents Parts => field ??= UIRankInfoComponents.Bind(this);
-
-    /// <summary>Lets a face or row show its player at a tap, unless it is nobody's or one's own.</summary>
-    public static void Link(PlayerButton button, RankType rankType, string? uid) =>
-        button.Clicked.Set(string.IsNullOrEmpty(uid) || uid == User.UserID ? null : () => ShowProfile(rankType, uid));
-
-    /// <summary>Shows a player in the way of a board.</summary>
-    private static void ShowProfile(RankType rankType, string uid)
-    {
-        if (RankSystem.GetInstance().GetBoard(rankType) is { } board)
-        {
-            board.ShowPlayer(uid);
-        }
-        else
-        {
-            PvpPlayerInfo.Request(uid, rankType);
-        }
-    }
 
     /// <summary>Shows the player at a position, counted from 0; null for a place that nobody holds.</summary>
     public void Refresh(int index, RankType rankType, ServerRank? rank)
@@ -31,11 +14,11 @@ public sealed class UIRankInfo : PlayerButton
         Parts.Badge.Show(index + 1);
         Parts.ScoreIcon.Show(rank == null ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.RankInfo.Text = rank?.GetInfo() ?? "";
-        Link(this, rankType, rank?.Uid);
+        this.ShowsPlayer(rankType, rank?.Uid);
         if (rank != null)
         {
             Parts.Player.RefreshUI(rank.Look(), rank.ShownPower());
-            Link(Parts.Player.HeadButton, rankType, rank.Uid);
+            Parts.Player.HeadButton.ShowsPlayer(rankType, rank.Uid);
         }
     }
 

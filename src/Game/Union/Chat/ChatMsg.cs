@@ -12,7 +12,7 @@ public sealed class ChatMsg : Column
         var isOwn = message.IsOwn && message.chatMsgType != ChatMsgType.NewMemberJoined;
         (Parts.Head.Active, Parts.OwnHead.Active) = (!isOwn, isOwn);
         (isOwn ? Parts.OwnHead : Parts.Head).Show(message.Sender);
-        UIRankInfo.Link(Parts.Head, RankType.STAGE, message.uid);
+        Parts.Head.ShowsPlayer(RankType.STAGE, message.uid);
         Parts.Who.Justify = isOwn ? Align.End : Align.Start;
         Parts.PlayerName.Show(message.Sender);
         UICommonTools.LoadTitleFrame(Parts.TitleFrame, message.sentPlayerInfo.TitleFrameId);

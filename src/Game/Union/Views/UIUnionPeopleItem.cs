@@ -19,7 +19,7 @@ public sealed class UIUnionPeopleItem : Widget
             ? Localization.Format("联盟本地化key52", TimeHelper.GeneralTimeFormat_1Parts(away))
             : "";
         Parts.Player.RefreshUI(player.Look(), player.ShownPower(), note);
-        UIRankInfo.Link(Parts.Player.HeadButton, RankType.STAGE, player.Uid);
+        Parts.Player.HeadButton.ShowsPlayer(RankType.STAGE, player.Uid);
         Parts.Title.Text = title;
         UIHelper.SetImage(Parts.JobIcon, icon);
     }

@@ -18,7 +18,7 @@ public sealed class UISprintRankGate : Widget
         place.Stand.Top = 14 + (position * StepHeight);
         place.Badge.Show(position + 1);
         place.Head.Show(row?.Look() ?? Nobody);
-        UIRankInfo.Link(place.Head, RankType.Sprint, row?.Uid);
+        place.Head.ShowsPlayer(RankType.Sprint, row?.Uid);
         place.PlayerName.Show(row?.Look().Current.DisplayName ?? Localization.Format("排行榜文字key06"));
         (place.Score.Text, place.Caption.Text) = (row?.ScoreText ?? "", row?.Caption ?? "");
     });

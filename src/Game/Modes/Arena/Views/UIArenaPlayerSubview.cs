@@ -27,7 +27,7 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.OwnMark.Active = isOwn;
         Parts.Rank.Show(player.rank, RankText(player.rank));
         Parts.Head.Show(look);
-        UIRankInfo.Link(Parts.Head, RankType.Arena, player.id);
+        Parts.Head.ShowsPlayer(RankType.Arena, player.id);
         Parts.PlayerName.Show(look);
         var power = isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower;
         Parts.Power.Text = UIHelper.FormatAmount(power);

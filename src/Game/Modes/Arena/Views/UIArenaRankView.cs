@@ -100,7 +100,7 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
             step.Block.Height = 160 - (champion.rank * stepHeight);
             step.Number.Text = $"{champion.rank}";
             step.Head.Show(look);
-            UIRankInfo.Link(step.Head, RankType.Arena, champion.id);
+            step.Head.ShowsPlayer(RankType.Arena, champion.id);
             step.Head.PopIn(from: 0.3f, delay: 0.1f * champion.rank);
             step.PlayerName.Show(look);
         });

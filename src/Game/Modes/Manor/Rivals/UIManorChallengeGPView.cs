@@ -30,7 +30,7 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
             return;
         }
 
-        UIRankInfo.Link(Ui.Who.HeadButton, RankType.Manor, Model.Square.ChallengeTargetUID);
+        Ui.Who.HeadButton.ShowsPlayer(RankType.Manor, Model.Square.ChallengeTargetUID);
         Ui.Who.RefreshUI(rival.Look(), OperationData.ReadRTSOperationData(rival.FightData));
         Ui.Award.Text = $"{(long)(rival.WinCoinNum * Manor.Stake)}";
         Ui.Heroes.Show([.. Enumerable.Range(0, ManorProxy.MaxRoleCount)], (slot, place) =>

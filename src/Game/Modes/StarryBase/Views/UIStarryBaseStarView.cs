@@ -65,7 +65,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Ui.Rate.Active = status != eStarViewBelongStatus.Others;
 
         Ui.HolderCard.Active = Ui.TotalIncome.Active = !isFree;
-        UIRankInfo.Link(Ui.Player.HeadButton, RankType.STARRYBASE, holder?.UserId);
+        Ui.Player.HeadButton.ShowsPlayer(RankType.STARRYBASE, holder?.UserId);
         Ui.Player.RefreshUI(shown.Look(), (OperationData)shown.RoleFightData);
         Ui.PlayerTitle.Show(shown.TitleFrameId, (OperationData)shown.FightData);
         FinalSettlement(shown.StarID, shown, activeOut: false, out var income);

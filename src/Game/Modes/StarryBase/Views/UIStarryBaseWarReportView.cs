@@ -26,7 +26,7 @@ public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReport
     {
         var attacker = Visit.GetOtherPlayerInfo_UID(attack.UserID)!;
         line.Player.RefreshUI(attacker.Look(), (OperationData)attacker.RoleFightData);
-        UIRankInfo.Link(line.Player.HeadButton, RankType.STARRYBASE, attacker.UserId);
+        line.Player.HeadButton.ShowsPlayer(RankType.STARRYBASE, attacker.UserId);
         line.Result.Key = attack.Result switch
         {
             Battle_Victory => isTheft ? "据点战报key03" : "据点战报key05",
