@@ -49,7 +49,7 @@ public sealed record Guide(
         (Tutorial.Trigger.MISSION_START, ForTask) => IsTaskMet && TaskSystem.GetInstance().CurrentID_mainTask == Param1,
         (Tutorial.Trigger.MISSION_START, ForRedPoint) => !RoleFeatures.GetInstance().Weapon.ShowsRedpoint(),
         (Tutorial.Trigger.MISSION_COMPLETE_SOFT, _) => IsHint && !IsTaskMet,
-        (Tutorial.Trigger.MISSION_COMPLETE or Tutorial.Trigger.OpenUI, ForMail) => !SettingSystem.GetInstance().RedPoint_Mail(out _),
+        (Tutorial.Trigger.MISSION_COMPLETE or Tutorial.Trigger.OpenUI, ForMail) => SettingSystem.GetInstance().RedPoint_Mail() == null,
         _ => false,
     };
 

@@ -63,18 +63,18 @@ public sealed class SettingStoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, true, true, RedpointNode.ePointType.Redpoint)]
-    [InlineData(false, true, false, true, RedpointNode.ePointType.Redpoint)]
-    [InlineData(true, false, false, true, RedpointNode.ePointType.Redpoint)]
-    [InlineData(true, true, false, true, RedpointNode.ePointType.VideoIcon)]
-    [InlineData(true, true, true, false, RedpointNode.ePointType.Redpoint)]
-    public void AMailLightsItsTabUntilItIsReadAndEmptied(bool isRead, bool isAd, bool isTaken, bool isLit, RedpointNode.ePointType kind)
+    [InlineData(false, false, true, RedpointNode.ePointType.Redpoint)]
+    [InlineData(false, true, false, RedpointNode.ePointType.Redpoint)]
+    [InlineData(true, false, false, RedpointNode.ePointType.Redpoint)]
+    [InlineData(true, true, false, RedpointNode.ePointType.VideoIcon)]
+    [InlineData(true, true, true, null)]
+    public void AMailLightsItsTabUntilItIsReadAndEmptied(bool isRead, bool isAd, bool isTaken, RedpointNode.ePointType? point)
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Profile);
         var sent = new Protocol.MailRecvModel { MailType = isAd ? Protocol.MailRecvModel.AdMail : 1 };
         MailDataProxy.GetInstance().MailData.Add(
             new MailModel(sent) { HasRead = isRead, HasReceivedReward = isTaken, Items = { new DropResultItem() } });
-        Assert.Equal((isLit, kind), (SettingSystem.GetInstance().RedPoint_Mail(out var shown), shown));
+        Assert.Equal(point, SettingSystem.GetInstance().RedPoint_Mail());
     }
 
     [Fact]
@@ -82,9 +82,9 @@ public sealed class SettingStoreTests : IDisposable
     {
         var points = SettingSystem.GetInstance();
         MSG_RANK_ENTRY_REFRESH.Post(3, RedpointNode.ePointType.VideoIcon);
-        Assert.False(points.RedPoint_Rank(out _));
+        Assert.Null(points.RedPoint_Rank());
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
-        Assert.Equal((true, RedpointNode.ePointType.VideoIcon), (points.RedPoint_Rank(out var kind), kind));
+        Assert.Equal(RedpointNode.ePointType.VideoIcon, points.RedPoint_Rank());
     }
 
     [Fact]

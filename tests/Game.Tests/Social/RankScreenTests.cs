@@ -110,7 +110,7 @@ public sealed class RankScreenTests : HomeTest
     public void TheGiftIsGivenOnce_AndItsRedPointGoesOut()
     {
         OpenRanks();
-        Assert.True(SettingSystem.GetInstance().RedPoint_Rank(out _));
+        Assert.NotNull(SettingSystem.GetInstance().RedPoint_Rank());
         var diamonds = Wallet.GetNumber(1001);
 
         Tap("STAGEGate/RewardBtn");
@@ -118,7 +118,7 @@ public sealed class RankScreenTests : HomeTest
 
         Assert.Null(RankRewards.Claim(RankType.STAGE));
         Assert.Equal(diamonds + 100, Wallet.GetNumber(1001));
-        Assert.Equal((false, false), (Game.IsShown("STAGEGate/RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
+        Assert.Equal((false, null), (Game.IsShown("STAGEGate/RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank()));
     }
 
     [Fact]

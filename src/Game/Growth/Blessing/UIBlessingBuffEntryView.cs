@@ -5,13 +5,11 @@ public sealed class UIBlessingBuffEntryView : EntranceEntry
 {
     private BlessingLampsComponents _lamps = null!;
 
-    protected override bool HasRedpoint => Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type));
-
     protected override bool WantsAttention =>
         Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type) && Blessings.IsFreeCollect(type));
 
-    protected override RedpointNode.ePointType PointType =>
-        WantsAttention ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
+    protected override RedpointNode.ePointType? Point =>
+        RedpointNode.PointFor(WantsAttention, Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type)));
 
     private static BlessingBuffSystem Blessings => SystemsManager.GetInstance().BlessingBuffSystem;
 

@@ -33,8 +33,7 @@ public sealed class UIBlessingBuffItemView : Image
         Parts.Free.Active = secondsLeft == 0 && isFree;
         Parts.Watch.Active = secondsLeft == 0 && !isFree;
         Parts.Watch.Show(BlessingBuffSystem.GetAdID(type), Localization.Format("按钮 领取"));
-        Parts.Dot.PointType = isFree ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
-        Parts.Dot.ActiveValue = secondsLeft == 0;
+        Parts.Dot.Show(secondsLeft == 0 ? RedpointNode.PointFor(isFree, hasVideo: true) : null);
         Parts.Duration.Format("BUFF时间描述文字", BlessingBuffSystem.BlessingBuffCD / TimeHelper.SecondsPerMinute);
         ShowLevel();
         ShowTime(secondsLeft);

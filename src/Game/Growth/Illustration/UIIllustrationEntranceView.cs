@@ -8,16 +8,10 @@ public sealed class UIIllustrationEntranceView : EntranceEntry
 
     protected override string View => nameof(UIMissionsView);
 
-    protected override bool HasRedpoint => Point != null;
+    public static RedpointNode.ePointType? BookPoint => RedpointNode.PointFor(
+        SystemManagement.IsSystemOpen(SystemIds.Illustrations) && IllustrationHelper.HasEnableLevelUpIllustration());
 
-    protected override RedpointNode.ePointType PointType => Point ?? RedpointNode.ePointType.Redpoint;
-
-    public static RedpointNode.ePointType? BookPoint =>
-        SystemManagement.IsSystemOpen(SystemIds.Illustrations) && IllustrationHelper.HasEnableLevelUpIllustration()
-            ? RedpointNode.ePointType.Redpoint
-            : null;
-
-    private static RedpointNode.ePointType? Point =>
+    protected override RedpointNode.ePointType? Point =>
         BookPoint ?? (SystemManagement.IsSystemOpen(SystemIds.DailyTasks) ? TaskSystem.GetInstance().HasDailyTaskEntryRedpoint() : null);
 
     protected override void OnCreate() => MSG_UI_REFRESH_ILLUSTRATION_ENTRANCE_RED.Listen(Scope, Refresh);

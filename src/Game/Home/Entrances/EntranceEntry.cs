@@ -43,7 +43,8 @@ public abstract class EntranceEntry
 
     protected virtual bool HasRedpoint => false;
 
-    protected virtual RedpointNode.ePointType PointType => RedpointNode.ePointType.Redpoint;
+    /// <summary>For an entry that may have no more than a video to offer.</summary>
+    protected virtual RedpointNode.ePointType? Point => RedpointNode.PointFor(HasRedpoint);
 
     /// <summary>While above 0, a count-down stands above the name.</summary>
     protected virtual long SecondsLeft => 0;
@@ -175,8 +176,7 @@ public abstract class EntranceEntry
     {
         var hasAward = Award != null;
         Button.ShowIcon(hasAward ? EntranceButton.AwardIcon : Icon, wiggles: hasAward || WantsAttention);
-        Button.Redpoint.PointType = hasAward ? RedpointNode.ePointType.Redpoint : PointType;
-        Button.Redpoint.ActiveValue = hasAward || HasRedpoint;
+        Button.Redpoint.Show(hasAward ? RedpointNode.ePointType.Redpoint : Point);
         Button.ShowCountDown(hasAward ? 0 : SecondsLeft, CountDownKey, CountsMinutes);
         if (Caption is { } caption)
         {

@@ -64,12 +64,7 @@ public sealed class UIMain_ToggleItemView : Widget
         }
     }
 
-    public void UpdateRedpoint()
-    {
-        var point = IsUnlocked ? MainTabRedpoints.GetInstance().PointOf(Tab) : null;
-        Redpoint.PointType = point ?? RedpointNode.ePointType.Redpoint;
-        Redpoint.ActiveValue = point != null;
-    }
+    public void UpdateRedpoint() => Redpoint.Show(IsUnlocked ? MainTabRedpoints.GetInstance().PointOf(Tab) : null);
 
     public void RefuseLocked()
     {

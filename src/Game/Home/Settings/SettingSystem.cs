@@ -8,8 +8,7 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
     private const string BindPressedKey = "BIND_RED_POINT";
     private const string RenamePressedKey = "ModifyNickName";
 
-    private int _rankCount;
-    private ePointType _rankType;
+    private ePointType? _rankPoint;
 
     public SettingSystem() => MSG_RANK_ENTRY_REFRESH.Listen(SingletonManager.GameScope, OnRefreshRankEntry);
 
@@ -34,37 +33,21 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
 
     private string HelpSeenKey { get; } = Device.Current.DataFolder + "GameTips";
 
-    public void OnRefreshRankEntry(int redPointsCount, ePointType pointType) => (_rankCount, _rankType) = (redPointsCount, pointType);
-
     /// <summary>The portrait's point; it is a plain dot even when a video is what waits.</summary>
     public bool RedPoint() =>
-        RedPoint_Mail(out _) || RedPoint_Rank(out _) || RedPoint_Setting() || RedPoint_Title() || HeadProxy.GetInstance().ExitRedDot_All();
+        (RedPoint_Mail() ?? RedPoint_Rank()) != null || RedPoint_Setting() || RedPoint_Title() || HeadProxy.GetInstance().ExitRedDot_All();
 
-    public bool RedPoint_Mail(out ePointType pointType)
+    public ePointType? RedPoint_Mail()
     {
-        pointType = ePointType.Redpoint;
-        if (!SystemManagement.IsSystemOpen(SystemIds.Profile))
-        {
-            return false;
-        }
-
         var mails = MailDataProxy.GetInstance().MailData.SortedList;
-        if (mails.Exists(static mail => !mail.HasRead || (!mail.IsAd && mail.HoldsReward)))
-        {
-            return true;
-        }
-
-        var hasVideo = mails.Exists(static mail => mail.HoldsReward);
-        pointType = hasVideo ? ePointType.VideoIcon : ePointType.Redpoint;
-        return hasVideo;
+        return SystemManagement.IsSystemOpen(SystemIds.Profile)
+            ? PointFor(
+                mails.Exists(static mail => !mail.HasRead || (!mail.IsAd && mail.HoldsReward)),
+                mails.Exists(static mail => mail.HoldsReward))
+            : null;
     }
 
-    public bool RedPoint_Rank(out ePointType pointType)
-    {
-        var isLit = _rankCount > 0 && SystemManagement.IsSystemOpen(SystemIds.Leaderboards);
-        pointType = isLit ? _rankType : ePointType.Redpoint;
-        return isLit;
-    }
+    public ePointType? RedPoint_Rank() => SystemManagement.IsSystemOpen(SystemIds.Leaderboards) ? _rankPoint : null;
 
     /// <summary>The point of the settings tab.</summary>
     public bool RedPoint_Setting() =>
@@ -79,4 +62,6 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
 
     [GameStep(GamePhase.Start, 20)]
     internal void LightThePortrait() => TopBarExtras.GetInstance().HeadRedPoint = RedPoint;
+
+    private void OnRefreshRankEntry(int count, ePointType kind) => _rankPoint = count > 0 ? kind : null;
 }

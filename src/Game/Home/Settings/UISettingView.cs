@@ -23,6 +23,8 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     protected override UISettingModel DefaultModel => new(SettingTab.Profile);
 
+    private static SettingSystem Points => SettingSystem.GetInstance();
+
     /// <summary>Points the tutorial's hand at the mail tab ("btn_Mail") or at a widget of the page, such as "ReceiveAll".</summary>
     public void ShowGuideClickHand(bool show, string btnName = "")
     {
@@ -47,7 +49,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
             button.Root.Name = $"{tab}Tab";
             button.Root.Clicked.Add(() => OnTabClicked(tab));
             button.Caption.Key = Tabs[(int)tab].TitleKey;
-            button.Dot.Watch(() => HasNews(tab, button.Dot));
+            button.Dot.Watch(() => PointOf(tab));
         });
     }
 
@@ -65,20 +67,13 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     private static bool IsUnlocked(SettingTab tab) => SystemManagement.IsSystemOpen(Tabs[(int)tab].SystemId);
 
-    private static bool HasNews(SettingTab tab, RedpointNode dot)
+    private static RedpointNode.ePointType? PointOf(SettingTab tab) => tab switch
     {
-        var points = SettingSystem.GetInstance();
-        var kind = RedpointNode.ePointType.Redpoint;
-        var isLit = tab switch
-        {
-            SettingTab.Profile => points.RedPoint_Setting_0(),
-            SettingTab.Ranks => points.RedPoint_Rank(out kind),
-            SettingTab.Settings => points.RedPoint_Setting(),
-            _ => points.RedPoint_Mail(out kind),
-        };
-        dot.PointType = kind;
-        return isLit;
-    }
+        SettingTab.Profile => RedpointNode.PointFor(Points.RedPoint_Setting_0()),
+        SettingTab.Ranks => Points.RedPoint_Rank(),
+        SettingTab.Settings => RedpointNode.PointFor(Points.RedPoint_Setting()),
+        _ => Points.RedPoint_Mail(),
+    };
 
     private static void TellTutorial(int trigger)
     {

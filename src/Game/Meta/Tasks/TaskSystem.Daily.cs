@@ -45,15 +45,8 @@ public sealed partial class TaskSystem
         Store.GetTaskItemsByCondition(DailyTask, IsReady), HasDailyTaskEntryRedpoint() ?? RedpointNode.ePointType.Redpoint);
 
     /// <summary>A red point while a reward can be tapped for, the video mark while only videos are left, else nothing.</summary>
-    public RedpointNode.ePointType? HasDailyTaskEntryRedpoint()
-    {
-        if (Store.GetTaskItemsByCondition(DailyTask, IsReadyToTap) > 0)
-        {
-            return RedpointNode.ePointType.Redpoint;
-        }
-
-        return Store.GetTaskItemsByCondition(DailyTask, IsReady) > 0 ? RedpointNode.ePointType.VideoIcon : null;
-    }
+    public RedpointNode.ePointType? HasDailyTaskEntryRedpoint() => RedpointNode.PointFor(
+        Store.GetTaskItemsByCondition(DailyTask, IsReadyToTap) > 0, Store.GetTaskItemsByCondition(DailyTask, IsReady) > 0);
 
     /// <summary>True when a new day has just begun.</summary>
     public bool CheckIsNewDay()

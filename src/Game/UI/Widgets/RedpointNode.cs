@@ -11,7 +11,7 @@ public sealed class RedpointNode : Widget
 
     private readonly List<RedpointNode> _children = [];
     private RedpointNode? _parent;
-    private Func<bool>? _condition;
+    private Action? _check;
     private float _sinceCheck;
 
     public enum ePointType
@@ -70,20 +70,18 @@ public sealed class RedpointNode : Widget
         }
     }
 
-    /// <summary>Lights the marker by a condition, now and once a second while it is on screen.</summary>
-    public void Watch(Func<bool>? condition)
+    /// <summary>Lights the marker with the kind that fits what waits, or puts it out; see <see cref="PointFor"/>.</summary>
+    public void Show(ePointType? point)
     {
-        _condition = condition;
-        Check();
+        PointType = point ?? PointType;
+        ActiveValue = point != null;
     }
 
-    /// <summary>The same with the kind of marker that fits what waits; see <see cref="PointFor"/>.</summary>
-    public void Watch(Func<ePointType?> point) => Watch(() =>
-    {
-        var kind = point();
-        PointType = kind ?? PointType;
-        return kind != null;
-    });
+    /// <summary>Lights the marker by a condition, now and once a second while it is on screen.</summary>
+    public void Watch(Func<bool> condition) => CheckAlways(() => ActiveValue = condition());
+
+    /// <summary>The same with the kind of marker that fits what waits.</summary>
+    public void Watch(Func<ePointType?> point) => CheckAlways(() => Show(point()));
 
     /// <summary>Takes the state from the children; a leaf keeps what was written to it.</summary>
     public void Refresh()
@@ -114,13 +112,16 @@ public sealed class RedpointNode : Widget
         SetScale(ActiveValue && phase < 1 ? 1 + 0.2f * MathF.Sin(phase * MathF.PI) : 1);
     }
 
+    private void CheckAlways(Action check)
+    {
+        _check = check;
+        Check();
+    }
+
     private void Check()
     {
         _sinceCheck = 0;
-        if (_condition != null)
-        {
-            ActiveValue = _condition();
-        }
+        _check?.Invoke();
     }
 
     private void ShowState()

@@ -6,10 +6,8 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
     private int _secondsLeft;
     private bool _hasRunOut;
 
-    protected override bool HasRedpoint => _hasRunOut && !Speed.InForce && IsOffered;
-
-    protected override RedpointNode.ePointType PointType =>
-        IsFree ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
+    protected override RedpointNode.ePointType? Point =>
+        _hasRunOut && !Speed.InForce ? RedpointNode.PointFor(IsFree, IsOffered) : null;
 
     protected override string? Caption => DoubleSpeedCombatSystem.HasCard
         ? Localization.Format(Speed.InForce ? "2倍速开文字" : "2倍速关文字")

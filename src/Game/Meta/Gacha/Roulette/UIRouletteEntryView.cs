@@ -2,10 +2,8 @@ namespace Game.Meta;
 
 public sealed class UIRouletteEntryView : EntranceEntry
 {
-    protected override bool HasRedpoint => RouletteSystem.GetInstance().EnableTurn();
+    protected override bool WantsAttention => RouletteSystem.GetInstance().EnableTurn();
 
-    protected override bool WantsAttention => HasRedpoint;
-
-    protected override RedpointNode.ePointType PointType =>
-        RouletteSystem.GetInstance().IsFreeReolette() ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
+    protected override RedpointNode.ePointType? Point =>
+        WantsAttention ? RedpointNode.PointFor(RouletteSystem.GetInstance().IsFreeReolette(), hasVideo: true) : null;
 }

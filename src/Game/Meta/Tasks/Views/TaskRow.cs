@@ -105,8 +105,7 @@ public sealed class TaskRow : Image
         Parts.Go.Active = status == Processing && !isLocked && Jumps && TaskJumps.Exists(Task);
         Parts.Collect.Active = status != Collected && !isLocked && !Parts.Go.Active;
         Parts.Collect.RestsFor(isReady ? null : "rest_goal");
-        Parts.Redpoint.PointType = isVideo ? RedpointNode.ePointType.VideoIcon : RedpointNode.ePointType.Redpoint;
-        Parts.Redpoint.ActiveValue = isReady;
+        Parts.Redpoint.Show(RedpointNode.PointFor(isReady && !isVideo, isReady));
         Parts.Stamp.Active = Reward.IsClaimed = Parts.Second.IsClaimed = status == Collected;
         Parts.Text.Alpha = Parts.Bar.Alpha = status == Collected ? CollectedAlpha : 1;
     }

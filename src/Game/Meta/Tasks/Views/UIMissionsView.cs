@@ -75,10 +75,8 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
     {
         for (var i = 0; i < SubPanels.Length; i++)
         {
-            var point = IsUnlocked(i) ? SubPanels[i].Point() : null;
             Ui.Tabs[i].Root.Active = IsUnlocked(i);
-            Ui.Tabs[i].Dot.PointType = point ?? ePointType.Redpoint;
-            Ui.Tabs[i].Dot.ActiveValue = point != null;
+            Ui.Tabs[i].Dot.Show(IsUnlocked(i) ? SubPanels[i].Point() : null);
         }
     }
 
