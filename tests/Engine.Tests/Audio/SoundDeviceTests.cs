@@ -32,6 +32,27 @@ public sealed class SoundDeviceTests
     }
 
     [Fact]
+    public async Task ADeviceThatTakesNothingMoreHoldsUpNoEnd()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        using var speakers = new AnonymousPipeServerStream(PipeDirection.In);
+        Use("SDL_AUDIODRIVER", "disk");
+        Use("SDL_DISKAUDIOFILE", $"/dev/fd/{speakers.GetClientHandleAsString()}");
+        var device = new SoundDevice(new SpeakerOutput());
+        Assert.Equal(1, await speakers.ReadAsync(new byte[1]).AsTask().WaitAsync(Patience));
+        Thread.Sleep(1000);
+
+        await Task.Run(device.Dispose).WaitAsync(Patience);
+        Assert.True(device.Hangs);
+        speakers.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => !device.Hangs, Patience));
+    }
+
+    [Fact]
     public void ASoundServerWithNothingToPlayOnIsFoundOut()
     {
         if (!File.Exists("/usr/bin/pulseaudio"))

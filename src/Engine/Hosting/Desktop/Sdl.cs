@@ -87,6 +87,9 @@ internal static unsafe partial class Sdl
     public static partial void SDL_RaiseWindow(nint window);
 
     [LibraryImport(Library)]
+    public static partial void SDL_HideWindow(nint window);
+
+    [LibraryImport(Library)]
     public static partial int SDL_SetWindowFullscreen(nint window, uint flags);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]

@@ -14,6 +14,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private static readonly TimeSpan BlockLength = TimeSpan.FromSeconds((double)BlockFrames / SoundCodec.Rate);
     private static readonly TimeSpan Interval = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 
     private readonly GCHandle<SpeakerOutput> _output;
     private readonly ManualResetEventSlim _closing = new();
@@ -27,13 +28,18 @@ internal sealed unsafe class SoundDevice : IDisposable
         _keeper.Start();
     }
 
-    /// <summary>Waits for an opening that is under way, since the library cannot be shut down during one.</summary>
+    /// <summary>Whether it is still busy after its end, because the sound server does not answer.</summary>
+    public bool Hangs => _keeper.IsAlive;
+
+    /// <summary>Waits a moment for whatever is under way, since the library cannot be shut down meanwhile.</summary>
     public void Dispose()
     {
         _closing.Set();
-        _keeper.Join();
-        _closing.Dispose();
-        _output.Dispose();
+        if (_keeper.Join(Patience))
+        {
+            _closing.Dispose();
+            _output.Dispose();
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -45,7 +45,7 @@ public static class WindowHost
         finally
         {
             starting.Wait();
-            window?.Dispose();
+            window?.Close();
         }
     }
 

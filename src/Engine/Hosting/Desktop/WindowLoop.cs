@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Xna = Microsoft.Xna.Framework;
 
@@ -60,6 +61,20 @@ internal sealed partial class WindowLoop : Xna.Game
     public bool IsOpen { get; private set; }
 
     private bool IsPictureDue => !Stage.IsHidden && _framesShown >= Screen.FramesPerPicture;
+
+    /// <summary>Call once it has run.</summary>
+    public void Close()
+    {
+        if (_sound is not { Hangs: true })
+        {
+            Dispose();
+            return;
+        }
+
+        // The library would wait for the sound server, also if this were collected. The end of the process closes the rest.
+        _ = GCHandle.Alloc(this);
+        Sdl.SDL_HideWindow(Window.Handle);
+    }
 
     protected override void Initialize()
     {
