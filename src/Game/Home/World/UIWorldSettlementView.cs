@@ -11,10 +11,11 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
 
     public override UIModel CreateSample()
     {
-        var record = Records.GetWorldMapItemData(1);
-        (record.StartTimeStamp, record.KillHumanNumber, record.KillBossNumber) = (TimeHelper.GetTimeStamp() - 4661, 1873, 44);
-        record.GetCoinNumber = OperationData.Create(8.4f, 5).ToRTSOperationData();
-        return new UIWorldSettlementModel(1);
+        var richest = SampleRewards.Richest(Rows<WorldMapTableData>.All, land => land.dropID_award).mainLandID;
+        var record = Records.GetWorldMapItemData(richest);
+        (record.StartTimeStamp, record.KillHumanNumber, record.KillBossNumber) = (TimeHelper.GetTimeStamp() - 1_123_999, 118_730, 1044);
+        record.GetCoinNumber = SampleRewards.LongAmount.ToRTSOperationData();
+        return new UIWorldSettlementModel(richest);
     }
 
     protected override void OnLoadedFunction()
