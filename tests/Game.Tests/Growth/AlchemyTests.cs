@@ -29,6 +29,20 @@ public sealed class AlchemyTests : GrowthTest
         Assert.False(Alchemy.OnGetSlime());
     }
 
+    [Fact]
+    public void TheKitchenTellsWhoNeedsNoMorePieces()
+    {
+        var (heroes, leader) = (SystemsManager.GetInstance().roleSystem, RoleProxy.GetInstance().CurrentRoleID);
+        heroes.ProxyLogic.AddRolePromotionLevel(leader, heroes.GetMaxPromotionLevel(leader));
+        Tap("Choose", $"Role{Tappi}", "Choose");
+        Assert.True(IsMarked(leader) && !IsMarked(Tappi));
+        Tap($"Role{leader}");
+        Assert.Equal("Rumbo needs no more pieces.", Game.TextOf("UIAlchemyView/Owned"));
+        Assert.True(Game.Host.Require<ItemCard>("UIAlchemyView/Pieces").Look.IsEnough);
+
+        bool IsMarked(int hero) => Game.Host.Require<ItemCard>($"UIAlchemyRoleView/Role{hero}/Card").Look.IsEnough;
+    }
+
     [Theory]
     [InlineData(300, 360)]
     [InlineData(400, 400)]

@@ -111,6 +111,16 @@ public sealed class PromotionScreenTests : RoleScreenTest
         }
     }
 
+    [Fact]
+    public void TheMostToConvertIsWhatTheHeroStillNeedsForEveryStar()
+    {
+        Give(Jokers, 1000);
+        Store.AddRolePiece(Rumbo, Roles.PiecesOfUse(Rumbo) - 30);
+        Open<UIRoleConvertFragmentsView>(new UIRoleConvertFragmentsModel(Rumbo, needFragments: 0));
+        Tap("Max", "Convert");
+        Assert.Equal((970, 0), (Balance(Jokers), Roles.PiecesOfUse(Rumbo)));
+    }
+
     private static void Afford(int times)
     {
         Wallet.Gain(Gold, Price.requiredGoldNum * times, CurrencyObtainPass.Default);

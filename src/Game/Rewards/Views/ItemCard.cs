@@ -71,6 +71,7 @@ public sealed class ItemCard : PictureButton
         Parts.Figure.Figure = look.Figure;
         Parts.Figure.Active = look.Figure.Length > 0;
         Parts.Framed.Active = look.IsFrame;
+        Parts.Enough.Active = look.IsEnough;
         Parts.Icon.Color = Parts.Figure.Color = IsLocked ? Theme.ColorOf("locked") : Color.White;
     }
 

@@ -13,6 +13,9 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     /// <summary>Marks a reward that the player did not have before.</summary>
     public bool IsNew { get; init; }
 
+    /// <summary>Marks pieces that are of no more use, because the player has all that their hero can take.</summary>
+    public bool IsEnough { get; init; }
+
     /// <summary>Draws the icon the other way round.</summary>
     public bool IsMirrored { get; init; }
 
@@ -60,7 +63,11 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             DropContentItemType.HookCurrency or DropContentItemType.SpecialProducts or DropContentItemType.Buff => look,
             DropContentItemType.Item => Read(item, "item", row => Times(look) with { Badge = row.Text("TypeIcon") }),
             DropContentItemType.Role => Times(look with { Count = CountOf(item), Badge = "" }),
-            DropContentItemType.RolePiece => Read(item, "lead", row => Times(look) with { Badge = GroupIcon(row.Int("Constellation")) }),
+            DropContentItemType.RolePiece => Read(item, "lead", row => Times(look) with
+            {
+                Badge = GroupIcon(row.Int("Constellation")),
+                IsEnough = SystemsManager.GetInstance().roleSystem.PiecesOfUse(item.ID) == 0,
+            }),
             DropContentItemType.WingAvatar => look with { IsMirrored = true },
             _ => Times(look),
         };

@@ -10,13 +10,15 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
 
     public int CurrentCount { get; private set; }
 
+    private int PiecesOfUse => SystemsManager.GetInstance().roleSystem.PiecesOfUse(Model.RoleID);
+
     public override UIModel CreateSample() => new UIRoleConvertFragmentsModel(RoleSamples.GrowHeroes(), needFragments: 12);
 
     protected override void OnLoadedFunction()
     {
         WireStep(Ui.Minus, -1);
         WireStep(Ui.Plus, +1);
-        Ui.Max.Clicked.Add(() => SetCount(MaxCount));
+        Ui.Max.Clicked.Add(() => SetCount(Math.Min(MaxCount, PiecesOfUse)));
         Ui.Amount.Changed.Add(_ => OnTyped(Ui.Amount.Value));
         Ui.Amount.EditEnded.Add(_ => SetCount(CurrentCount));
         Ui.Convert.Clicked.Add(OnClickConvertButton);
@@ -35,7 +37,16 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
         var hero = RoleTexts.Name(Model.RoleID);
         Ui.GivenName.Key = CurrencyHelper.GetCurrencyNameKey(CurrencyType);
         Ui.ReceivedName.Text = hero;
-        Ui.Description.Format(Model.NeedFragments > 0 ? "万能碎片兑换弹窗内容" : "role_convert_any", MaxCount, Model.NeedFragments, hero);
+        if (PiecesOfUse > 0)
+        {
+            var isForNextStar = Model.NeedFragments > 0;
+            Ui.Description.Format(
+                isForNextStar ? "万能碎片兑换弹窗内容" : "role_convert_any", MaxCount, isForNextStar ? Model.NeedFragments : PiecesOfUse, hero);
+        }
+        else
+        {
+            Ui.Description.Format("role_needs_no_pieces", hero);
+        }
 
         var isOwned = RoleProxy.GetInstance().IsOwnThisRole(Model.RoleID);
         var wait = isOwned ? 0 : RoleProxy.GetRoleUnlockTime(Model.RoleID) - TimeHelper.GetTimeStamp();

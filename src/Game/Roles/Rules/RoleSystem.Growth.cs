@@ -54,6 +54,14 @@ public sealed partial class RoleSystem
     /// <summary>The row that prices the hero's next star.</summary>
     public RolePromotionTableData? PromotionOf(int roleID) => LadderOf(roleID).Promotion(ProxyLogic.GetRolePormotionLevel(roleID));
 
+    /// <summary>How many pieces the hero can use up to the last star beyond those that the player holds.</summary>
+    public int PiecesOfUse(int roleID)
+    {
+        var toMerge = ProxyLogic.IsOwnThisRole(roleID) ? 0 : tableDatas.GetRoleTableData(roleID)?.mergeRoleNeedPieceCount ?? 0;
+        var toGrow = LadderOf(roleID).PiecesToTheTop(ProxyLogic.GetRolePormotionLevel(roleID));
+        return Math.Max(0, toMerge + toGrow - ProxyLogic.GetRolePiece(roleID));
+    }
+
     /// <summary>At the level cap and below the last star, whatever the player holds.</summary>
     public bool IsReadyForPromotion(int roleID) =>
         IsAtLevelCap(roleID) && ProxyLogic.GetRolePormotionLevel(roleID) < GetMaxPromotionLevel(roleID);

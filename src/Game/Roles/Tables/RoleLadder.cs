@@ -35,6 +35,9 @@ public sealed class RoleLadder
         return null;
     }
 
+    public int PiecesToTheTop(int promotionLv) =>
+        _promotions.Where(row => row.starNum >= promotionLv).Sum(static row => Math.Max(0, row.requiredPieceCount));
+
     /// <summary>Experience beyond the cap is kept, and turns into levels with the next promotion.</summary>
     public (int Level, int Exp) GetLevelAndRemainingExp(int totleExp, int promotionLv)
     {

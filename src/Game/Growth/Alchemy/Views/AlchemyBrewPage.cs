@@ -21,7 +21,15 @@ public sealed class AlchemyBrewPage : Column
         Parts.Pieces.Show(new DropResultItem(DropContentItemType.RolePiece, _roleID, Alchemy.GetChipNum(_roleID)));
         Parts.VipMark.Active = Alchemy.IsVip;
         Parts.Duration.Format("制作说明文字", TimeHelper.FormatSpan(Alchemy.MakeTime(_roleID)));
-        Parts.Owned.Format("alchemy_pieces_owned", RoleProxy.GetInstance().GetRolePiece(_roleID));
+        if (SystemsManager.GetInstance().roleSystem.PiecesOfUse(_roleID) > 0)
+        {
+            Parts.Owned.Format("alchemy_pieces_owned", RoleProxy.GetInstance().GetRolePiece(_roleID));
+        }
+        else
+        {
+            Parts.Owned.Format("role_needs_no_pieces", RoleTexts.Name(_roleID));
+        }
+
         Parts.Make.Show(GameConstants.CURRENCY_TYPE_ALCHEMY, (long)(Rows<AlchemyInfo>.Find(_roleID)?.makeCoins ?? 0));
         var savedMinutes = (long)(Rows<AdTableData>.Find(Alchemy.Ad_id1)?.EffectNum_1 ?? 0) / TimeHelper.SecondsPerMinute;
         Parts.Video.Show(Alchemy.Ad_id1, Localization.Format("研究去广告文字", savedMinutes));

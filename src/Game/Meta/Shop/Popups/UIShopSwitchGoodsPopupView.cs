@@ -13,7 +13,10 @@ public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPop
         {
             var hero = TableDatas.GetRow("lead", pack.LeadID);
             var badge = pack.ShowsPieces ? hero.Text("ChipIcon") : "";
-            choice.Hero.Show(new RewardLook("", hero.Text("LeadIconSmall"), hero.Int("GradeLevel"), Badge: badge));
+            choice.Hero.Show(new RewardLook("", hero.Text("LeadIconSmall"), hero.Int("GradeLevel"), Badge: badge)
+            {
+                IsEnough = pack.ShowsPieces && SystemsManager.GetInstance().roleSystem.PiecesOfUse(pack.LeadID) == 0,
+            });
             choice.Hero.IsChosen = pack.PackageID == Model.CurrentSelectPackageID;
             choice.Hero.Clicked.Set(() =>
             {
