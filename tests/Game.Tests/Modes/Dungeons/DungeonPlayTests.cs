@@ -191,6 +191,25 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     [Fact]
+    public void AGateWithoutAKeySaysThatTheNextCostsAFilm()
+    {
+        var type = Rows<DungeonType>.Get(LEVEL_TYPE_DIAMOND);
+        while (type.UseKey())
+        {
+        }
+
+        OpenGate(type.ID);
+        Assert.True(Game.IsShown($"Gate{type.ID}/Dot/Video"));
+        Assert.True(Game.IsShown("UIDungeonChooseView/Film/Video"));
+
+        Tap("UIDungeonChooseView/Enter");
+        Tap("UIVideoPopupView/Video");
+        Game.Until(() => type.HasKey, "the key");
+        Assert.True(Game.IsShown($"Gate{type.ID}/Dot/Dot"));
+        Assert.False(Game.IsShown("UIDungeonChooseView/Film/Video"));
+    }
+
+    [Fact]
     public void ATapBesideTheGatesClosesTheHub()
     {
         UIDungeonView.Show(LEVEL_TYPE_DIAMOND);

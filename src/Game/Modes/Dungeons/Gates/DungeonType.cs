@@ -19,7 +19,10 @@ public sealed record DungeonType(
 
     public int AdID => CurrencyHelper.GetCurrencyAdID(TicketID);
 
-    public bool OffersKey => !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+    public bool CanEnter => HasKey || IsUnderWay;
+
+    /// <summary>Whether a player without a key can have one for a film.</summary>
+    public bool OffersKey => !CanEnter && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
 
     /// <summary>An assault that has been paid for and waits for its next step.</summary>
     public bool IsUnderWay => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME && AssaultDungeonProxy.GetInstance().HasStartedDungeon();

@@ -6,12 +6,11 @@ public sealed class DungeonPoster : Widget
     private DungeonPosterComponents Parts => field ??= DungeonPosterComponents.Bind(this);
 
     /// <summary>Dresses an enter button: green with a key, blue for a key on offer, grey with neither.</summary>
-    public static void ShowEnter(Button button, DungeonType type, bool canEnter)
+    public static void ShowEnter(Button button, DungeonType type)
     {
         AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(type.AdID, out var left);
-        var offers = !canEnter && type.OffersKey;
-        button.Show(canEnter ? "ui-btn-confirm" : offers ? "ui-btn-secondary" : "ui-btn-disabled");
-        button.Caption.Format(offers ? "gate_free_key" : "副本界面文字key05", left);
+        button.Show(type.CanEnter ? "ui-btn-confirm" : type.OffersKey ? "ui-btn-secondary" : "ui-btn-disabled");
+        button.Caption.Format(type.OffersKey ? "gate_free_key" : "副本界面文字key05", left);
     }
 
     public void Show(DungeonType type, string target, string loot)

@@ -56,11 +56,11 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
         gate.Root.Name = $"Gate{type.ID}";
         gate.Poster.Show(type, type.TypeBG, type.Icon);
         gate.Title.Key = type.Name;
-        gate.Dot.ActiveValue = type.HasRedpoint;
+        gate.Dot.Show(RedpointNode.PointFor(type.HasRedpoint, type.OffersKey));
         gate.Lock.Active = !type.IsOpen;
         gate.Enter.Active = type.IsOpen;
         gate.Condition.Key = TableDatas.GetRow("system_open", type.Unlock).Text("Key");
-        DungeonPoster.ShowEnter(gate.Enter, type, type.HasKey || type.IsUnderWay);
+        DungeonPoster.ShowEnter(gate.Enter, type);
         gate.Enter.Clicked.Set(() => Enter(type));
         gate.Help.Clicked.Set(() =>
             Views.Open<UIInfoView>(new UIInfoModel { TitleKey = type.Name, ContentKey = type.Describe, BtnKey = "副本界面文字key06" }));
