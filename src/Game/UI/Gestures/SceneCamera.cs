@@ -42,6 +42,8 @@ public sealed class SceneCamera : IDisposable
     /// <summary>Places a map, whose widget is centred on the screen, as this camera sees it.</summary>
     public void Show(Widget map)
     {
+        // The window may have grown since.
+        Position = moveBound.ClosestPoint(Position);
         map.SetScale(Zoom);
         map.LocalPosition = -Position * Zoom;
     }

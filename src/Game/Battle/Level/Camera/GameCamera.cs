@@ -3,6 +3,8 @@ namespace Game.Battle;
 /// <summary>The one camera of the field, framed for the mode being played.</summary>
 public sealed class GameCamera : SingletonObject<GameCamera>
 {
+    private Type _type;
+
     public GameCamera()
     {
         SortingLayers.Define(
@@ -29,17 +31,17 @@ public sealed class GameCamera : SingletonObject<GameCamera>
 
     public void AdaptToMode(Type type)
     {
-        Camera.Size = StreetLayout.HalfHeight;
-        Node.Position = new Vector2(0, type == Type.Slime ? StreetLayout.CameraY : 0);
+        (_type, Node.Position) = (type, Vector2.Zero);
+        FollowWindowHeight();
     }
 
     [GameStep(GamePhase.LevelEntering, 5)]
     private void FrameStreet() => AdaptToMode(Type.Slime);
 
-    [GameStep(GamePhase.LevelFrame, 0)]
+    [GameStep(GamePhase.Logic, 7)]
     private void FollowWindowHeight()
     {
         Camera.Size = StreetLayout.HalfHeight;
-        Node.Position = Node.Position with { Y = StreetLayout.CameraY };
+        Node.Position = Node.Position with { Y = _type == Type.Slime ? StreetLayout.CameraY : 0 };
     }
 }
