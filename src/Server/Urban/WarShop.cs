@@ -56,12 +56,18 @@ public sealed class WarShop
     /// <summary>Counts a purchase once, however often its receipt arrives.</summary>
     public void Count(long userId, string product, string receipt)
     {
-        var period = PeriodOf(_limitKinds.GetValueOrDefault(product) ?? throw new RefusedException("No such package."));
         if (receipt.Length > LongestReceipt)
         {
             throw new RefusedException("That is no receipt.");
         }
 
+        // An update may have taken the package away, and the game would go on telling of it.
+        if (!_limitKinds.TryGetValue(product, out var limitKind))
+        {
+            return;
+        }
+
+        var period = PeriodOf(limitKind);
         _database.Transaction(() =>
         {
             if (_database.Execute("INSERT OR IGNORE INTO war_shop_receipts VALUES (?1, ?2)", userId, receipt) == 0)

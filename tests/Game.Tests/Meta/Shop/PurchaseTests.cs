@@ -122,6 +122,13 @@ public sealed class PurchaseTests : IDisposable
             Assert.Equal((1, 0), (Bought(ClubMonth), ShopProxy.GetInstance().Data.Till.OpenOrders.Count()));
         }
 
+        // One start with a clock that is far ahead does not end it.
+        foreach (var days in (int[])[365, -365])
+        {
+            _game.Restart(away: TimeSpan.FromDays(days));
+            _game.Play(2);
+        }
+
         Assert.True(AdProxy.GetInstance().IsAdVip);
         _game.Restart(away: TimeSpan.FromDays(31));
         Assert.False(AdProxy.GetInstance().IsAdVip);

@@ -191,6 +191,14 @@ public sealed class CityWarPlayTests : LevelTest
 
         Assert.Equal([0, 1, 2], packages.Select(shop().TimesLeft));
 
+        // Neither a receipt that the server refuses nor one of a package that has been taken away holds up the others.
+        var unreported = UrbanChapterListProxy.GetInstance().Data.UnreportedPackages;
+        unreported.Add(1, 99999);
+        Game.Network.Overrides["addwarshopbuy"] = server =>
+            Game.Network.Sent["addwarshopbuy"].Contains($"productId={packages[0].id}") ? TestNetwork.Reply("", 400)(server) : server();
+        Game.Play(20);
+        Assert.Equal([packages[0].id], unreported.Values());
+
         Game.Network.Overrides.Clear();
         Game.Restart();
         Game.Play(1);

@@ -5,6 +5,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 {
     private readonly Dictionary<int, int> _boughtTimes = [];
     private readonly OwedReport _report;
+    private int _unanswered;
 
     // Before the server has told what has been bought, the limits cannot be kept.
     private bool _isKnown;
@@ -117,7 +118,8 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
     private void Report(Action onAnswered, Action onNoAnswer)
     {
-        var (receipt, packageID) = Unreported.First();
+        // One that the server refuses must not hold up those behind it.
+        var (receipt, packageID) = Unreported.ElementAt(_unanswered % Unreported.Count());
         GameRequest.Report.Get<CityWarChapterPackageModel>(
             "addwarshopbuy",
             reply =>
@@ -127,7 +129,11 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
                 onAnswered();
                 _report.Resume();
             },
-            onNoAnswer,
+            () =>
+            {
+                _unanswered++;
+                onNoAnswer();
+            },
             ("productId", packageID),
             ("receipt", receipt));
     }
