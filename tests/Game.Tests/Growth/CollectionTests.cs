@@ -32,6 +32,27 @@ public sealed class CollectionTests : GrowthTest
         Assert.Single(PlayerBelongings.Lists(profile!).Single(list => list.TitleKey == "玩家信息key07").Things);
     }
 
+    /// <summary>The entry holds one skill with fewer levels than the others.</summary>
+    [Fact]
+    public void AnEntryWhoseFirstPropIsAtItsTopAsksForNoMore()
+    {
+        const int Entry = 201;
+        var props = SystemsManager.GetInstance().PropGrowthSystem;
+        var items = GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(Entry);
+        foreach (var item in items)
+        {
+            props.SetPropLevel(item, props.tableDatas.GetPropTableData(item)!.maxLevel);
+        }
+
+        SystemsManager.GetInstance().Illustration.LevelUp(Entry);
+        Unlock(SystemIds.Illustrations);
+        Tap(nameof(UIIllustrationEntranceView), "Type2", $"Entry{Entry}/LevelUp");
+
+        var row = Game.Host.Require<Widget>($"Entry{Entry}");
+        Assert.Equal(["Lv.80", "Lv.100", "Lv.100", "Lv.100"], row.GetAllBelow<ItemCard>().Select(card => card.Count.Text));
+        Assert.Equal(["Already at the top level!"], Toasts);
+    }
+
     [Fact]
     public void AnEntryOfTheBookRisesToItsLowestPropAtOnceAndKeepsItsBonus()
     {

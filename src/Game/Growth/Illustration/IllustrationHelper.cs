@@ -30,6 +30,10 @@ public static class IllustrationHelper
         return levels;
     }
 
+    /// <summary>Whether the entry has risen as far as the top level of its props lets it.</summary>
+    public static bool IsAtTop(int id) => Book.GetItemIdsInIllustration(id).Exists(
+        EncyclopaediaProxy.GetInstance().GetLevel(id), static (item, level) => level >= GetMaxLevel(item));
+
     public static bool IsAllLevelZeroInIllustration(int illustrationId) =>
         Book.GetItemIdsInIllustration(illustrationId).All(item => GetItemLevel(item) == 0);
 
@@ -48,4 +52,7 @@ public static class IllustrationHelper
 
         return false;
     }
+
+    private static int GetMaxLevel(int itemID) =>
+        SystemsManager.GetInstance().PropGrowthSystem.tableDatas.GetPropTableData(itemID)?.maxLevel ?? int.MaxValue;
 }

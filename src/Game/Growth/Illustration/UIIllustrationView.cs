@@ -43,23 +43,24 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
         var entry = Rows<IllustrationTableData>.Get(id);
         var level = EncyclopaediaProxy.GetInstance().GetLevel(id);
         var gain = CanIllustrationMultipleLevelUp(id);
+        var isTop = IsAtTop(id);
         row.Root.Name = $"Entry{id}";
         row.Root.Means(gain > 0);
         row.Root.Alpha = IsAllLevelZeroInIllustration(id) ? UnknownAlpha : 1;
         row.Title.Text = $"{Localization.Format(entry.Key)} Lv.{level}";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";
-        row.Gain.Text = entry.BonusText(Math.Max(1, gain));
+        row.Gain.Text = isTop ? "" : entry.BonusText(Math.Max(1, gain));
         row.Ready.ActiveValue = gain > 0;
-        row.LevelUp.RestsFor(gain > 0 ? null : "illustration_not_ready");
+        row.LevelUp.RestsFor(gain > 0 ? null : isTop ? "tips文字key20" : "illustration_not_ready");
         row.LevelUp.Clicked.Set(() => LevelUp(row, id));
         row.Props.Cards.Show(GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(id), (card, item) =>
         {
             var itemLevel = GetItemLevel(item);
             card.Root.Show(DropContentItemType.Item, item);
             card.Root.IsLocked = itemLevel == 0;
-            card.Root.Count.Text = $"Lv.{itemLevel}/{level + 1}";
-            card.Root.Count.Color = Theme.ColorOf(itemLevel > level ? "white" : "relic-dark");
-            card.Root.Count.OutlineColor = Theme.ColorOf(itemLevel > level ? "ink" : "white");
+            card.Root.Count.Text = isTop ? $"Lv.{itemLevel}" : $"Lv.{itemLevel}/{level + 1}";
+            card.Root.Count.Color = Theme.ColorOf(isTop || itemLevel > level ? "white" : "relic-dark");
+            card.Root.Count.OutlineColor = Theme.ColorOf(isTop || itemLevel > level ? "ink" : "white");
         });
     }
 

@@ -29,6 +29,22 @@ public sealed partial class PropGrowthSystem
         return !IsFullyGrown(prop) && copies >= Price(prop.type, level);
     }
 
+    /// <summary>At the very top, where more copies neither raise it nor merge.</summary>
+    public bool IsFullyGrown(PropTableData prop) => IsMaxLevel(prop.id) && !HasMergeTarget(prop);
+
+    /// <summary>The copies held of those that the next level or merge takes, as a share and in words.</summary>
+    public (float Share, string Text) CopiesOf(int propID)
+    {
+        if (tableDatas.GetPropTableData(propID) is not { } prop || IsFullyGrown(prop))
+        {
+            return (1, Localization.Format("商店界面文字key12"));
+        }
+
+        var (level, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
+        var price = Price(prop.type, level);
+        return ((float)copies / price, $"{copies}/{price}");
+    }
+
     /// <summary>Says why the upgrade button of one prop, or of all of a type, rests.</summary>
     public void ExplainNoUpgrade(int propType, int propID = Any, int equipmentType = Any) => UICommonTools.ShowTips(
         Candidates(propType, propID, equipmentType).All(IsFullyGrown) ? TopLevelKey : "prop_needs_copies");
@@ -153,8 +169,6 @@ public sealed partial class PropGrowthSystem
     private IEnumerable<PropTableData> Candidates(int propType, int propID, int equipmentType) => PropsOf(propType)
         .Where(prop => propID <= 0 || prop.id == propID)
         .Where(prop => propType != PROP_TYPE_EQUIPMENT || equipmentType == Any || EquipmentTypeOf(prop) == equipmentType);
-
-    private bool IsFullyGrown(PropTableData prop) => IsMaxLevel(prop.id) && !HasMergeTarget(prop);
 
     private bool HasMergeTarget(PropTableData prop) => tableDatas.tableDatas.ContainsKey(prop.syntheticTargetID);
 

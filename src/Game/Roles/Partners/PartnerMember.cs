@@ -83,7 +83,9 @@ public sealed class PartnerMember
     /// <summary>Whether the copies buy the next level, and there is one.</summary>
     public bool canGrow => Prop is not null && propGrowthSystem.EnableUpgrade(id);
 
-    public string progressText => $"{count} / {updateCount}";
+    public string progressText => Prop is not null && propGrowthSystem.IsFullyGrown(Prop)
+        ? Localization.Format("商店界面文字key12")
+        : $"{count} / {updateCount}";
 
     /// <summary>A share of the main role's attack that grows with the level.</summary>
     public OperationData atk => (SystemsManager.Current.MainRoleProperty?[COMBAT_ATTRIBUTE_ATTACK_POWER] ?? OperationData.Zero)

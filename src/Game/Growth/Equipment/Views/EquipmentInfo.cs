@@ -13,7 +13,8 @@ public sealed class EquipmentInfo : Widget
         Parts.Icon.ShowEmptySlot(IconOf(equipmentType));
         Parts.Icon.IsShadow = true;
         Parts.Rays.Active = false;
-        ShowCopies(level: 1, copies: 0);
+        var needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, currentLevel: 1);
+        ShowCopies((0, $"0/{needed}"));
     }
 
     /// <summary>An id that is no equipment leaves the card as it is.</summary>
@@ -25,7 +26,7 @@ public sealed class EquipmentInfo : Widget
             return;
         }
 
-        var (level, copies) = PropProxy.GetInstance().GetPropLevel_CountItem(equipmentID);
+        var level = PropProxy.GetInstance().GetPropLevel(equipmentID);
         ShowDetails(true);
         Parts.Icon.Show(prop);
         Parts.Icon.IsShadow = false;
@@ -36,7 +37,7 @@ public sealed class EquipmentInfo : Widget
         Parts.Level.Text = UIHelper.FormatLevel(level);
         Parts.OwningName.Text = Parts.WearingName.Text = piece.attributeParamtersMark.name;
         Parts.OwningValue.Text = Signed(prop.HavingBonus(0, level));
-        ShowCopies(level, copies);
+        ShowCopies(SystemsManager.GetInstance().PropGrowthSystem.CopiesOf(equipmentID));
         CompareWithWorn(piece);
     }
 
@@ -50,12 +51,10 @@ public sealed class EquipmentInfo : Widget
         Parts.Hint.Active = !shown;
     }
 
-    private void ShowCopies(int level, int copies)
+    private void ShowCopies((float Share, string Text) copies)
     {
-        var needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, level);
-        Parts.Copies.FillSprite = Art.Get(copies >= needed ? "ui-fill-hp" : UIPropItemView.FillImageName_normal);
-        Parts.Copies.Value = (float)copies / needed;
-        Parts.Count.Text = $"{copies}/{needed}";
+        Parts.Copies.FillSprite = Art.Get(copies.Share >= 1 ? "ui-fill-hp" : UIPropItemView.FillImageName_normal);
+        (Parts.Copies.Value, Parts.Count.Text) = copies;
     }
 
     private void CompareWithWorn(EquipmentTableData piece)
