@@ -27,9 +27,9 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     protected override void OnLoadedFunction()
     {
-        Wire(Ui.SwitchRole, Ui.SwitchDot, Features.Roster);
-        Wire(Ui.Collection, Ui.CollectionDot, Features.Collection);
-        Wire(Ui.Holy, Ui.HolyDot, Features.Holy);
+        Ui.SwitchRole.Clicked.Add(() => Leave(Features.Roster));
+        Ui.Collection.Clicked.Add(() => Leave(Features.Collection));
+        Ui.Holy.Clicked.Add(() => Leave(Features.Holy));
         Ui.Attributes.Clicked.Add(UIPlayerAttributeMsgView.Show);
     }
 
@@ -58,15 +58,10 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     protected override void OnCloseFunction() => ClosePage();
 
-    private static void Wire(Button button, RedpointNode dot, RoleFeature feature)
+    private static void Leave(RoleFeature feature)
     {
-        dot.Watch(feature.GetPoint);
-        button.Refused.Add(() => UICommonTools.ShowUnlockTips(feature.SystemId));
-        button.Clicked.Add(() =>
-        {
-            feature.Open(RoleID);
-            MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
-        });
+        feature.Open(RoleID);
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
     }
 
     private void Refresh()
@@ -75,13 +70,9 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Stage.Show(RoleID);
         Ui.Summary.Show(Roles, role);
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
-        Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
-        Ui.SwitchLock.Active = !Features.Roster.IsOpen;
-        Ui.Collection.Interactable = Features.Collection.IsOpen;
-        Ui.CollectionLock.Active = !Features.Collection.IsOpen;
-        Ui.Holy.Interactable = Features.Holy.IsOpen;
-        Ui.HolyLock.Active = Ui.HolyUnlock.Active = !Features.Holy.IsOpen;
-        Ui.HolyUnlock.Key = TableDatas.GetSystemUnlockTipsKey1(Features.Holy.SystemId);
+        Ui.SwitchRole.Show(Features.Roster);
+        Ui.Collection.Show(Features.Collection);
+        Ui.Holy.Show(Features.Holy);
         Ui.Gear.Show(Features.Gear, (slot, gear) =>
         {
             slot.Root.Name = $"Gear{gear.SystemId}";
