@@ -48,6 +48,8 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         Ui.Bonuses.Show(
             [.. Collections.GetAttributeAdditionByGroup(_group.id)], static (line, bonus) => ShowBonus(line.Icon, line.Words, bonus));
         Ui.NoStars.Active = stars < 1;
+        Ui.NoStars.Key = CollectionBuffSystem.GetHeroIdsByGroup(_group.id).Any(Collections.CanLight)
+            ? "collection_first_star" : "collection_no_stars";
         ShowBonus(Ui.OwningIcon, Ui.Owning, Collections.Calculate_HavingBonusByHero(_hero));
         ShowSpirit(stars);
         ShowButtons();
