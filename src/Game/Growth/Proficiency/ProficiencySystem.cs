@@ -12,6 +12,8 @@ public sealed class ProficiencySystem(int configIndex) : BaseSystem(SystemType_A
 
     public IReadOnlyList<int> ItemIDs => Cache.GetProficiencyData();
 
+    public bool HasLevels => ItemIDs.Any(id => Store.GetLevel(id) > 0);
+
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
     private ProficiencyCacheData Cache => GameServer.GetInstance().TableCache.PfCacheDatas[configIndex];

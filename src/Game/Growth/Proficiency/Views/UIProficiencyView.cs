@@ -74,6 +74,7 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
         });
         ShowInfo(Selected);
         Ui.Reset.Show(GameConstants.CURRENCY_TYPE_DIAMOND, ProficiencySystem.ResetPrice);
+        Ui.Reset.RestsFor(Page.HasLevels ? null : "mastery_nothing_learnt");
     }
 
     private TreeNode NodeOf(int id) => new(
