@@ -20,7 +20,13 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
-    public override UIModel CreateSample() => new UIDungeonRunningModel(DungeonLevel.Get(LEVEL_TYPE_GOLDCOIN, 1).Level);
+    public override UIModel CreateSample()
+    {
+        Run.UIRoleIDs.Clear();
+        Run.UIRoleIDs.AddRange(RoleTableDatas.GetInstance().RoleIDs.Take(AssaultDungeonProxy.MaxRoleCount));
+        Run.SaveToRts();
+        return new UIDungeonRunningModel(LevelTableDataCenter.GetInstance().GetFirstLevelWithLevelType(LEVEL_TYPE_ASSAULTSLIME)!);
+    }
 
     protected override void OnLoadedFunction()
     {
