@@ -1,3 +1,5 @@
+using Game.Debug;
+
 namespace Game.Tests;
 
 public sealed class NewsTests : HomeTest
@@ -21,6 +23,24 @@ public sealed class NewsTests : HomeTest
         Assert.StartsWith("has made friends with", Game.TextOf("NewsBand/Words"));
         Assert.Equal(1, Reports);
         Game.Until(() => !Game.IsShown("NewsBand"));
+    }
+
+    [Fact]
+    public void NewsCoversNeitherTheTaskNorTheCallToTheNextLand()
+    {
+        FastForward.PastLevel(39);
+        Unlock(SystemIds.WorldNews);
+        var landEnd = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+        LevelReminder.GetInstance().AddExperience(landEnd);
+        LevelData.GetInstance().CurrentEpisodeMode = GameConstants.LEVEL_MODEL_LOOP;
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(landEnd);
+        Game.Until(() => Game.IsShown("UILevelMsgView/Hint"));
+        News.GotRole(102);
+        Game.Until(() => Game.IsShown("NewsBand"));
+        Game.Play(1);
+
+        var news = Game.Host.Require<Widget>("NewsBand").WorldRect;
+        Assert.All(["UITaskView/Panel", "UILevelMsgView/Hint"], name => Assert.False(news.Overlaps(Game.Host.Require<Widget>(name).WorldRect)));
     }
 
     [Fact]
