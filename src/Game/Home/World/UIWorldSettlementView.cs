@@ -14,7 +14,7 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
         var richest = SampleRewards.Richest(Rows<WorldMapTableData>.All, land => land.dropID_award).mainLandID;
         var record = Records.GetWorldMapItemData(richest);
         (record.StartTimeStamp, record.KillHumanNumber, record.KillBossNumber) = (TimeHelper.GetTimeStamp() - 1_123_999, 118_730, 1044);
-        record.GetCoinNumber = SampleRewards.LongAmount.ToRTSOperationData();
+        record.GetCoinNumber = Longest.Amount.ToRTSOperationData();
         return new UIWorldSettlementModel(richest);
     }
 

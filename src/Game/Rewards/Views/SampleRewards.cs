@@ -3,9 +3,6 @@ namespace Game.Rewards;
 /// <summary>A handful of rewards of several kinds and qualities, for the samples of views.</summary>
 public static class SampleRewards
 {
-    /// <summary>An amount as long as amounts get.</summary>
-    public static OperationData LongAmount { get; } = OperationData.Create(1.2897f, 20);
-
     /// <summary>The one of these that can give the most kinds of things.</summary>
     public static T Richest<T>(IEnumerable<T> rows, Func<T, int> dropOf) =>
         rows.MaxBy(row => DropSystem.GetInstance().GetPossibleDrop(dropOf(row)).Items.Count)!;

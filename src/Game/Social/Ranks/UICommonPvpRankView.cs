@@ -11,8 +11,11 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
 
     public override UIModel CreateSample()
     {
-        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
-        return new UIRankModel(RankType.STAGE);
+        // Only this board also says who goes up and down.
+        var rows = Enumerable.Range(0, RanksWithoutPrizes).Select(rank =>
+            new ScoreRank { Uid = rank == 0 ? User.UserID : $"{rank}", NickName = Longest.NickName, Score = 129_000 - rank });
+        ViewScope.After(1, () => MSG_RANK_REFRESH.Post(RankType.STARRYBASE, new ServerRankData(0, rows)));
+        return new UIRankModel(RankType.STARRYBASE);
     }
 
     protected override void OnLoadedFunction() => Ui.Rules.Clicked.Add(() => Board?.ShowRules?.Invoke());
