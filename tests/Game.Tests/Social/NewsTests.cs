@@ -40,7 +40,9 @@ public sealed class NewsTests : HomeTest
         Game.Play(1);
 
         var news = Game.Host.Require<Widget>("NewsBand").WorldRect;
-        Assert.All(["UITaskView/Panel", "UILevelMsgView/Hint"], name => Assert.False(news.Overlaps(Game.Host.Require<Widget>(name).WorldRect)));
+        Assert.All(
+            ["UITaskView/Panel", "UILevelMsgView/Hint"],
+            name => Assert.False(news.Overlaps(Game.Host.Require<Widget>(name).WorldRect)));
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed partial class AllViewsTests
 {
     private const double SettleSeconds = 0.4;
     private const int MostTaps = 40;
+    private const float MostExcess = 16;
 
     private static readonly (int Width, int Height)[] WindowShapes = [(540, 960), (540, 1200), (1280, 720)];
 
@@ -67,12 +68,9 @@ public sealed partial class AllViewsTests
             {
                 Screen.Resize(width, height);
                 game.Host.Step();
-                foreach (var label in root.GetAllBelow<Label>().Where(label => label.Text.Length > 0 && label.AlphaInTree > 0))
+                foreach (var (widget, problem) in FindProblems(root))
                 {
-                    if (ProblemOf(label) is { } problem)
-                    {
-                        yield return $"{language.Abbreviation}: \"{label.Text}\" {problem} at {label.Path}";
-                    }
+                    yield return $"{language.Abbreviation}: {problem} at {widget.Path}";
                 }
             }
 
@@ -83,6 +81,32 @@ public sealed partial class AllViewsTests
         {
             yield return entry.ToString();
         }
+    }
+
+    private static IEnumerable<(Widget Widget, string Problem)> FindProblems(Widget root)
+    {
+        foreach (var label in root.GetAllBelow<Label>().Where(label => label.Text.Length > 0 && label.AlphaInTree > 0))
+        {
+            if (ProblemOf(label) is { } problem)
+            {
+                yield return (label, $"\"{label.Text}\" {problem}");
+            }
+        }
+
+        foreach (var line in root.GetAllBelow<Stack>().Where(line => line.ActiveInTree))
+        {
+            var last = line.Children.OfType<Widget>().LastOrDefault(piece => piece is { Active: true, Floating: false });
+            if (last != null && EndsOutside(line, last))
+            {
+                yield return (last, "a row or column has no room left");
+            }
+        }
+    }
+
+    private static bool EndsOutside(Stack line, Widget last)
+    {
+        var excess = last.Bounds.Max - line.Size + new Vector2(line.Padding.Right, line.Padding.Bottom);
+        return (line is Row ? excess.X : excess.Y) > MostExcess;
     }
 
     private static string? ProblemOf(Label label)
