@@ -19,7 +19,7 @@ public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
             OnCloseCB = () => War.ReqBlocInfo(OnBlocInfo),
         });
         War.BattleResult(score);
-        ForgetDamageStages();
+        RocketInstanceAwardCalculate.GetInstance().Finish();
     }
 
     private void OnBlocInfo(bool isAnswered)

@@ -9,7 +9,7 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
     protected override void GrantRewards()
     {
         Views.Open<UIUnionBossResultView>(Battle.BattleResult(RocketInstanceAwardCalculate.GetInstance().totleDamage, OnWinClose));
-        ForgetDamageStages();
+        RocketInstanceAwardCalculate.GetInstance().Finish();
     }
 
     private void OnWinClose() => UnionProxy.GetInstance().ReqUnionInfo(

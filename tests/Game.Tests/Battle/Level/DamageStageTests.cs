@@ -36,6 +36,11 @@ public sealed class DamageStageTests
         Assert.Equal((true, 0.3f), tracker.AddTotleDamage(7500L));
         Assert.Equal(3, tracker.Raid.Stage?.id);
         Assert.Equal((7500, 0.5f), ((long)tracker.totleDamage, MathF.Round(tracker.currentHpBarProgressValue, 2)));
+
+        tracker.Finish();
+        tracker.AddTotleDamage(500L);
+        tracker.Update();
+        Assert.Equal((7500, 4), ((long)tracker.totleDamage, tracker.awardBoxCount));
     }
 
     [Fact]

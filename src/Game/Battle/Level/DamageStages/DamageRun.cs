@@ -87,7 +87,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
         where TView : UIBaseView, new()
     {
         Dispose();
-        Tracker.ResetTable(0);
+        Tracker.Finish();
         UIManager.GetInstance().Close<TView>();
     }
 

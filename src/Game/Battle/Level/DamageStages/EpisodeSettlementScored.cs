@@ -5,8 +5,6 @@ public abstract class EpisodeSettlementScored : EpisodeSettlementCommon
 {
     protected override bool PausesOnFail => true;
 
-    protected static void ForgetDamageStages() => RocketInstanceAwardCalculate.GetInstance().ResetTable(0);
-
     protected sealed override void OnEpisodeSuccesss() => GrantRewards();
 
     protected sealed override void OnEpisodeFail() => GrantRewards();

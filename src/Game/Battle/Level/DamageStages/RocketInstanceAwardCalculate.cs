@@ -34,6 +34,13 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
         LevelType = levelType;
     }
 
+    /// <summary>Counts no further hit. The bars and boxes stay where the whole damage has brought them.</summary>
+    public void Finish()
+    {
+        currentHpBarProgressValue = GetCurrentProgress(_shownDamage = totleDamage);
+        ResetTable(0);
+    }
+
     public void Reset()
     {
         totleDamage = _shownDamage = OperationData.Zero;

@@ -1,5 +1,4 @@
 using Game.Modes.Dungeons;
-using Game.Union;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
@@ -42,7 +41,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         {
             Show(UILevelMsgPresenter.GoldSoFar(_baseReward, _boss == null ? 0 : (_boss.Hp / _boss.HpMax).ToClip()).Round());
         }
-        else if (ui.Damage.Active && (_levelType != LEVEL_TYPE_UnionBoss || UnionBossProxy.GetInstance().IsFighting))
+        else if (ui.Damage.Active)
         {
             ShowStages();
         }
