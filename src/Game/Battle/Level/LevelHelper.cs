@@ -33,6 +33,9 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     /// <summary>Which of those areas is being played, from 1. The turn before a boss is no wave of its own.</summary>
     public int CurrentWave => Math.Clamp((AreaData?.index ?? 0) + 1, 1, Math.Max(1, CurrentRealAreaCount));
 
+    /// <summary>"2/5".</summary>
+    public string WaveOfAll => $"{CurrentWave}/{CurrentRealAreaCount}";
+
     /// <summary>Who waits at the end of the running level.</summary>
     public SpriteRow? Boss => _instrument?.ChallengeArea?.FindBoss();
 

@@ -19,8 +19,10 @@ public class LevelTableData
     public string levelNumberShowing = "";
     public int dropID;
 
+    public string Name => Localization.Format(levelName);
+
     /// <summary>"Vanilla Fair 4-31".</summary>
-    public string NumberedName => $"{Localization.Format(levelName)} {levelNumberShowing}";
+    public string NumberedName => $"{Name} {levelNumberShowing}";
 
     public static bool operator >(LevelTableData? ld, LevelTableData? rd) =>
         ld != null && rd != null && AreEqualType(ld, rd) && ld.levelHeadlineID > rd.levelHeadlineID;

@@ -53,7 +53,7 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
 
         var themed = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
         var number = themed ? Localization.Format(level.levelNumberShowing) : level.levelNumberShowing;
-        return $"{Localization.Format(level.levelName)} {number}";
+        return $"{level.Name} {number}";
     }
 
     private void Refresh()

@@ -8,6 +8,9 @@ public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
 
     protected override int Period => War.ActivityID;
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_BlocWar)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+
     protected override void GrantRewards()
     {
         var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;

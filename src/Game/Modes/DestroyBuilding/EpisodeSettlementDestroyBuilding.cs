@@ -8,6 +8,9 @@ public sealed class EpisodeSettlementDestroyBuilding : EpisodeSettlementScored
 
     private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_DESTROYBUILDING)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+
     protected override void GrantRewards()
     {
         var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;

@@ -8,6 +8,9 @@ public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
 
     private static ManorProxy.Helper Record => ManorProxy.CurrentStorageHelper;
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_MANOR)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name);
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

@@ -10,6 +10,9 @@ public sealed class EpisodeSettlementCityWar : EpisodeSettlementCommon
 
     private static UrbanBuffSystem Buffs => SystemsManager.GetInstance().urbanBuffSystem;
 
+    [LevelStrip(LEVEL_TYPE_CITYWAR)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name);
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

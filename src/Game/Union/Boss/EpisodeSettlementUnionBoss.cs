@@ -6,6 +6,9 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
 {
     private static UnionBossProxy Battle => UnionBossProxy.GetInstance();
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_UnionBoss)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+
     protected override void GrantRewards()
     {
         Views.Open<UIUnionBossResultView>(Battle.BattleResult(RocketInstanceAwardCalculate.GetInstance().totleDamage, OnWinClose));

@@ -12,24 +12,11 @@ public static class UILevelMsgPresenter
 
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
-    public static LevelStrip Describe(LevelTableData level, Area area)
-    {
-        var name = Localization.Format(level.levelName);
-        var numbered = level.NumberedName;
-        var wave = $"{Helper.CurrentWave}/{Helper.CurrentRealAreaCount}";
-        return level.levelType switch
-        {
-            LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME => DescribeStreet(level, area, numbered),
-            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_FORK => new(numbered, BarKind.Time, wave),
-            LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
-            LEVEL_TYPE_ACTIVITY => new(name, BarKind.Time, wave),
-            LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
-            LEVEL_TYPE_ENDLESS_DUNGEON =>
-                new(numbered, Detail: $"<color=#00FF6A>{Helper.CurrentWave}</color>/{Helper.CurrentRealAreaCount}"),
-            LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),
-            _ => OfModes.TryGetValue(level.levelType, out var describe) ? describe(level) : new(null),
-        };
-    }
+    /// <summary>A mode that does not describe its levels has no strip.</summary>
+    public static LevelStrip Describe(LevelTableData level, Area area) =>
+        level.levelType is LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME ? DescribeStreet(level, area)
+        : OfModes.TryGetValue(level.levelType, out var describe) ? describe(level)
+        : new(null);
 
     /// <summary>The boxes to show; in a clash and at the union's boss the stage under way does not count yet.</summary>
     public static int ShownBoxes(int levelType, int awardBoxes) =>
@@ -53,8 +40,9 @@ public static class UILevelMsgPresenter
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(LevelCatalogue.Lands.GetTransitions(land));
     }
 
-    private static LevelStrip DescribeStreet(LevelTableData level, Area area, string title)
+    private static LevelStrip DescribeStreet(LevelTableData level, Area area)
     {
+        var title = level.NumberedName;
         var isMain = level.levelType == LEVEL_TYPE_MAIN;
         if (area.type == AreaTypeEnum.Boss)
         {

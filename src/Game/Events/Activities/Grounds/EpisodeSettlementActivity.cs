@@ -7,6 +7,10 @@ public sealed class EpisodeSettlementActivity : EpisodeSettlementCommon
     // The calendar forgets which activity is played with the judgement.
     private readonly ActivityBundle? _bundle = ActivitySystem.GetInstance().curActivityBundle;
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_ACTIVITY)]
+    internal static LevelStrip Describe(LevelTableData level) =>
+        new(level.Name, LevelStrip.BarKind.Time, LevelHelper.GetInstance().WaveOfAll);
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

@@ -72,7 +72,7 @@ public static class TaskStrategies
         || task.taskType is TotalTimesOfGetAnyRelic or IntensifyRelic or TheMaxLevelOfSpecialBuilding or TheSumOfAllBuildingLevel;
 
     private static object[] NameLevel(TaskProgress at) => LevelCatalogue.Find(at.Subject) is { } level
-        ? [" " + Localization.Format(level.levelName), Coloured(level.levelNumberShowing)]
+        ? [" " + level.Name, Coloured(level.levelNumberShowing)]
         : ["", ""];
 
     private static string NamePond(TaskProgress at) => Coloured(Localization.Format($"鱼坑名称key0{at.Subject}"));

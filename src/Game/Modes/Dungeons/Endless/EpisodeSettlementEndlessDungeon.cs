@@ -8,6 +8,13 @@ public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
 
     private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_ENDLESS_DUNGEON)]
+    internal static LevelStrip Describe(LevelTableData level)
+    {
+        var waves = LevelHelper.GetInstance();
+        return new(level.NumberedName, Detail: $"<color=#00FF6A>{waves.CurrentWave}</color>/{waves.CurrentRealAreaCount}");
+    }
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

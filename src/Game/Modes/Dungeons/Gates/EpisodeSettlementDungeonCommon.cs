@@ -4,6 +4,14 @@ namespace Game.Modes.Dungeons;
 [Settles(GameConstants.LEVEL_TYPE_DIAMOND, GameConstants.LEVEL_TYPE_GOLDCOIN, GameConstants.LEVEL_TYPE_FORK)]
 public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
 {
+    [LevelStrip(GameConstants.LEVEL_TYPE_DIAMOND)]
+    [LevelStrip(GameConstants.LEVEL_TYPE_FORK)]
+    internal static LevelStrip DescribeWaves(LevelTableData level) =>
+        new(level.NumberedName, LevelStrip.BarKind.Time, LevelHelper.GetInstance().WaveOfAll);
+
+    [LevelStrip(GameConstants.LEVEL_TYPE_GOLDCOIN)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.NumberedName, LevelStrip.BarKind.Time);
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

@@ -6,6 +6,9 @@ public sealed class EpisodeSettlementRokect : RocketSettlement
 {
     protected override bool PausesOnSuccess => true;
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_ROKECT)]
+    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+
     public override void Release()
     {
         base.Release();

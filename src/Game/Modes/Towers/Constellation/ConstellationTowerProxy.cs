@@ -23,7 +23,7 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     {
         var type = ConstellationTowerLevelTableDatas.GetType(level.levelID);
         return type > 0
-            ? new(Localization.Format(level.levelName), LevelStrip.BarKind.Time, TitleOf(type, level.levelID))
+            ? new(level.Name, LevelStrip.BarKind.Time, TitleOf(type, level.levelID))
             : new(null);
     }
 

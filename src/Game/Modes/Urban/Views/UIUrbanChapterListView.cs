@@ -47,7 +47,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
         card.Condition1.Color = Theme.ColorOf(chapter.HasPassedLevel ? "fine-light" : "white");
         if (LevelCatalogue.Find(chapter.UnlockLevelID) is { } level)
         {
-            card.Condition1.Format("都市作战章节解锁条件1", Localization.Format(level.levelName), level.levelNumberShowing);
+            card.Condition1.Format("都市作战章节解锁条件1", level.Name, level.levelNumberShowing);
         }
 
         card.Condition2.Active = chapter.IsLimitedByOtherChapter;
