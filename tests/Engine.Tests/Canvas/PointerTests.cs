@@ -429,6 +429,19 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void TheWheelLeavesTheRestOfADoubleTapToWhatTheFirstOneHit()
+    {
+        var view = Show($"<Widget><Button name='shop' rect='0 0 400 300'/><Widget name='wares' active='false'>{List}</Widget></Widget>");
+        Count("shop").Clicked.Add(() => view.Require<Widget>("wares").Active = true);
+        var point = new Vector2(200, 100);
+        Host.TapHastily(point);
+        Count("first");
+        Host.TurnWheel(point, -0.1f);
+        Host.TapHastily(point);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void QuickTapsGoOnWithWhatScrollingHasBroughtUnderThem()
     {
         Show(List);

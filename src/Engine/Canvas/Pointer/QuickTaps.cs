@@ -70,8 +70,14 @@ internal sealed class QuickTaps
         button.IsGrave && (HasComeUp(button, isByKey) || HasMovedIn(button))
         && !Control.Of(button).DoesTheSameAs(_control) && !BuysTheSameAgain(button);
 
-    /// <summary>Lets the next tap be for whatever comes to lie there in a list that the player has set going or stopped.</summary>
-    public void TurnTo(ScrollView list) => (_control, _missed) = (Control.Of(list), default);
+    /// <summary>Lets the next tap be for whatever comes to lie there in a list, if the player taps in that one.</summary>
+    public void TurnTo(ScrollView list)
+    {
+        if (_control.Widget?.IsBelow(list) == true)
+        {
+            (_control, _missed) = (Control.Of(list), default);
+        }
+    }
 
     /// <summary>Counts the span from now on.</summary>
     public void Renew() => _last = Moment.Now;
