@@ -415,17 +415,70 @@ public sealed class PointerTests : HostedTest
     [InlineData(400, false, 2)]
     [InlineData(400, true, 0)]
     [InlineData(200, false, 3)]
+    [InlineData(200, true, 0)]
     public void APressHoldsItsListAndOnlyClicksWhatCanBeAimedAt(float speed, bool isGrave, int clicks)
     {
         var list = (ScrollView)Show(List);
+        list.Clicked.Add(() => _clicks++);
         Count("first").IsGrave = isGrave;
         Host.Advance(2);
         list.Velocity = new Vector2(0, speed);
+        Host.Step();
         Host.TapHastily(new Vector2(200, 50));
         Assert.Equal(Vector2.Zero, list.Velocity);
         Host.Advance(0.2);
         Host.TapHastily(new Vector2(200, 50), taps: 2);
         Assert.Equal(clicks, _clicks);
+    }
+
+    [Theory]
+    [InlineData("drag")]
+    [InlineData("wheel")]
+    [InlineData("glide")]
+    [InlineData("end")]
+    public void ATapPaysNothingAndClosesNothingUntilItsListHasComeToRest(string motion)
+    {
+        var list = (ScrollView)Show(List);
+        list.Clicked.Add(() => _clicks++);
+        Count("first").Costs = true;
+        switch (motion)
+        {
+            case "drag":
+                Host.Drag(new Vector2(200, 100), new Vector2(200, 60));
+                break;
+            case "wheel":
+                Host.TurnWheel(new Vector2(200, 100), -0.5f);
+                break;
+            case "glide":
+                list.GlideTo(new Vector2(0, 100), 0.2f);
+                break;
+            case "end":
+                Host.Drag(new Vector2(200, 20), new Vector2(200, 280));
+                break;
+        }
+
+        Host.Advance(0.2);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal(0, _clicks);
+        Host.Advance(0.5);
+        Host.TapHastily(new Vector2(200, 50));
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void APriceThatLayUnderAClosedListRestsAsLongAsAnyOther()
+    {
+        var view = Show("<Widget><Button name='price' size='400' isGrave='true'/><ScrollView name='prizes'/></Widget>");
+        var prizes = view.Require<Widget>("prizes");
+        prizes.Clicked.Add(() => prizes.Active = false);
+        var point = Count("price").WorldRect.Center;
+        Host.TapHastily(point);
+        Host.Advance(0.6);
+        Host.TapHastily(point);
+        Assert.Equal(0, _clicks);
+        Host.Advance(0.7);
+        Host.TapHastily(point);
+        Assert.Equal(1, _clicks);
     }
 
     [Fact]

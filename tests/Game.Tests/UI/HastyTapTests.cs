@@ -53,6 +53,34 @@ public sealed class HastyTapTests
     }
 
     [Theory]
+    [InlineData("UIShopView/Buy")]
+    [InlineData("UIArenaChallengeView/Act")]
+    [InlineData("Growth101/Buy")]
+    public void ATapThatStopsAListPaysNothing(string way)
+    {
+        using var game = TestGame.Boot(SheepWeek);
+        BecomeRich(game);
+        if (way.Split('/')[0] is var view && UIManager.GetInstance().Views.Names.Contains(view))
+        {
+            UIManager.GetInstance().OpenSample(view);
+            game.Play(2);
+        }
+
+        Wallet.Gain(CURRENCY_TYPE_GOLD, OperationData.Create(1, 300), CurrencyObtainPass.Default);
+        var (button, isClicked) = (game.Host.Require<Button>(way), false);
+        button.Clicked.Add(() => isClicked = true);
+        var list = button.GetAbove<ScrollView>()!;
+        list.Offset = list.OffsetCentering(button);
+        game.Play(1);
+        list.Velocity = new Vector2(0, 150);
+        game.Host.Step();
+        game.Host.TapHastily(button.WorldRect.Center);
+        Assert.False(isClicked);
+        game.Host.Tap(button);
+        Assert.True(isClicked);
+    }
+
+    [Theory]
     [InlineData("UITraitView/Roll")]
     [InlineData("UIFishbowlUpgradeView/Step")]
     public void EachTapOnWhatIsStillThereCounts(string way)

@@ -75,8 +75,14 @@ public sealed class PointerRouter
     /// <summary>The widget that a press at this point would go to.</summary>
     public Widget? PressTargetAt(Vector2 point) => TakerAt(point, out var isDeaf) is { } taker && !isDeaf ? taker : null;
 
-    /// <summary>Whether a tap at this point would count as the rest of a double tap on what was there before, and do nothing.</summary>
-    public bool IsSpent(Vector2 point) => _taps.Miss(TakerAt(point, out _), point);
+    /// <summary>
+    /// Whether a tap at this point would do nothing, as the rest of a double tap on what was there before, or only stop a list.
+    /// </summary>
+    public bool IsSpent(Vector2 point)
+    {
+        var target = TakerAt(point, out _);
+        return FindStopped(target) is not null || _taps.Miss(target, point);
+    }
 
     /// <summary>Whether a dialogue or an input mask has opened over a pressed widget since the press.</summary>
     public bool IsCovered(Widget pressed) =>
@@ -118,29 +124,40 @@ public sealed class PointerRouter
         (_isDown, _hasLeft) = (true, false);
         Current.Position = Current.PressPosition = point;
         Current.Delta = Vector2.Zero;
-        Current.EligibleForClick = true;
         Current.Hit = _canvas.HitTest(point);
-        var taker = TakerAt(point, out var isDeaf);
-        taker = HoldLists(taker) ?? taker;
+        var target = TakerAt(point, out var isDeaf);
+        var stopped = FindStopped(target);
+        var taker = stopped ?? target;
+
+        // Who stops a list clicks on nothing, not even where a tap on the list closes its window.
+        Current.EligibleForClick = stopped is null;
         _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
+        HoldLists(target);
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
     }
 
-    // Lists lie still under the finger. Answers one that ran so fast that the press can't have been meant for what flew past.
-    private static ScrollView? HoldLists(Widget? widget)
+    // The list that a press only stops: one so fast that it can't have been meant for what flew past, or one that still runs under a price
+    // or under nothing but itself.
+    private static ScrollView? FindStopped(Widget? target)
     {
+        var isForStopping = target is ScrollView or Button { Costs: true };
         ScrollView? stopped = null;
-        for (; widget is not null; widget = widget.Parent as Widget)
+        for (var widget = target; widget is not null; widget = widget.Parent as Widget)
         {
-            if (widget is ScrollView list)
-            {
-                stopped = list.IsRushing ? list : stopped;
-                list.Hold();
-            }
+            stopped = widget is ScrollView list && (list.IsRushing || (isForStopping && list.IsDrifting)) ? list : stopped;
         }
 
         return stopped;
+    }
+
+    // Lists lie still under the finger.
+    private static void HoldLists(Widget? target)
+    {
+        for (var widget = target; widget is not null; widget = widget.Parent as Widget)
+        {
+            (widget as ScrollView)?.Hold();
+        }
     }
 
     private void Move(Vector2 point)

@@ -19,6 +19,7 @@ internal sealed class QuickTaps
     private Moment _hit;
     private Moment _firstMiss;
     private Moment _last = Moment.LongAgo;
+    private bool _hasReadList;
     private (Control Control, int Purchase, Vector2? Point, Moment Time) _bought;
 
     // Null after a key, which lies beneath everything.
@@ -50,6 +51,7 @@ internal sealed class QuickTaps
         if (isMeant)
         {
             (_control, _hit, _missed) = (control, Moment.Now, default);
+            _hasReadList = target is ScrollView { IsReadable: true };
             if (target is Button { Purchase: not 0 and var purchase })
             {
                 _bought = (control, purchase, point, Moment.Now);
@@ -93,8 +95,9 @@ internal sealed class QuickTaps
         button.Since.Age < RestSeconds && button.Since.Frame >= _hit.Frame
         && (isByKey || _point is not { } point || button.Contains(point, FingerWidth) || InterruptsGame(button));
 
-    // A list has moved, or what lay over the button has gone.
-    private bool HasMovedIn(Button button) => _hit.Age < RestSeconds && _point is { } point && button.Contains(point);
+    // A list has moved, or what lay over the button has gone. Who stops a list that ran slowly has read what lies there now.
+    private bool HasMovedIn(Button button) =>
+        _hit.Age < (_hasReadList && HasScrolledIn(button) ? SpanSeconds : RestSeconds) && _point is { } point && button.Contains(point);
 
     // Who buys several of a kind has read the price, and only puts away what the last one brought in between.
     private bool BuysTheSameAgain(Button button) =>

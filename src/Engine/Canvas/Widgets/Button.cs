@@ -28,6 +28,11 @@ public class Button : Image
     /// </summary>
     public virtual bool IsGrave { get; set; }
 
+    /// <summary>
+    /// Whether a click costs something, so that a press that may only be meant to stop the list around it is none. Grave buttons always do.
+    /// </summary>
+    public bool Costs { get => field || IsGrave; set; }
+
     /// <summary>The face while not interactable; without one the button is drawn grey.</summary>
     public Sprite? DisabledSprite { get; set; }
 

@@ -15,9 +15,16 @@ public class ScrollView : Widget
     // So fast that nobody can aim at what flies past.
     private const float RushingSpeed = 300;
 
+    // So fast that a price may have come under the finger unread.
+    private const float DriftingSpeed = 60;
+
+    // How soon, per second, a player takes in that the content has come to rest.
+    private const float NoticingPace = 10;
+
     private Vector2 _offset;
     private Vector2 _offsetLastFrame;
     private Vector2 _pace;
+    private float _recentSpeed;
     private Vector2 _pulled;
     private Vector2? _wheelGoal;
     private Tween? _glide;
@@ -52,6 +59,12 @@ public class ScrollView : Widget
     public bool IsRushing =>
         !IsDragging && (_wheelGoal is { } goal ? (goal - _offset) * WheelEasing : IsGliding ? _pace : Velocity).Length() > RushingSpeed;
 
+    /// <summary>Whether the content has run on until just now, if slowly, so that a press may well be meant to stop it.</summary>
+    internal bool IsDrifting => !IsDragging && _recentSpeed > DriftingSpeed;
+
+    /// <summary>Whether the content has not run too fast of late to be read.</summary>
+    internal bool IsReadable => _recentSpeed < RushingSpeed;
+
     /// <summary>Whether the content is on its way to where the wheel or the game has sent it.</summary>
     internal bool IsUnderWay => _wheelGoal is { } goal ? goal != _offset : IsGliding;
 
@@ -85,6 +98,7 @@ public class ScrollView : Widget
         {
             StopMoving();
             MoveTo(Clamp(value));
+            _offsetLastFrame = _offset;
         }
     }
 
@@ -165,13 +179,14 @@ public class ScrollView : Widget
 
     protected override void Tick(float seconds)
     {
-        _pace = seconds > 0 ? (_offset - _offsetLastFrame) / seconds : _pace;
-        _offsetLastFrame = _offset;
         if (IsDragging)
         {
+            Measure(seconds);
             Velocity = seconds > 0 ? Vector2.Lerp(Velocity, _pace, 0.6f) : Velocity;
+            return;
         }
-        else if (_wheelGoal is { } goal)
+
+        if (_wheelGoal is { } goal)
         {
             Approach(goal, WheelEasing * seconds);
             _wheelGoal = _offset == goal ? null : goal;
@@ -180,12 +195,15 @@ public class ScrollView : Widget
         {
             Coast(seconds);
         }
+
+        Measure(seconds);
     }
 
     protected override void OnActiveInTreeChanged()
     {
         base.OnActiveInTreeChanged();
         Hold();
+        _recentSpeed = 0;
     }
 
     protected override void ArrangeChildren(Rect area)
@@ -215,6 +233,13 @@ public class ScrollView : Widget
 
         var size = content.Measure(given, float.PositiveInfinity);
         content.Arrange(new Rect(area.Min, content.Grow > 0 ? Vector2.Max(size, area.Size) : size));
+    }
+
+    private void Measure(float seconds)
+    {
+        _pace = seconds > 0 ? (_offset - _offsetLastFrame) / seconds : _pace;
+        _recentSpeed = Math.Max(_pace.Length(), _recentSpeed * MathF.Exp(-NoticingPace * seconds));
+        _offsetLastFrame = _offset;
     }
 
     private Vector2 Clamp(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);

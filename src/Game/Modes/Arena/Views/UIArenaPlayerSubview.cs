@@ -72,5 +72,6 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.Time.Active = isRecord;
         Parts.Act.Key = isRecord ? "arena_avenge" : "arena_attack";
         Parts.Act.Wear(isRecord ? "danger" : "confirm");
+        Parts.Act.Wear("grave");
     }
 }
