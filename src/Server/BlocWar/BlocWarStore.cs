@@ -127,7 +127,7 @@ public sealed class BlocWarStore
     public RankReply Board(ApiCall call)
     {
         var war = BlocWarWindow.Of(call, _clock);
-        var everybody = _people.Best(war.Id, RankReply.ListedPlayers).Concat(Robots(war));
+        var everybody = _people.Best(war.Id, Leaderboards.ListedPlayers).Concat(Robots(war));
         return Board(call, war, everybody.Where(fighter => fighter.Score >= RankThreshold));
     }
 
@@ -136,7 +136,7 @@ public sealed class BlocWarStore
     {
         var (war, key) = (BlocWarWindow.Of(call, _clock), call.Optional("groupId"));
         var faction = Enumerable.Range(1, BlocFighter.Factions).FirstOrDefault(id => KeyOf(war, id) == key);
-        var people = _people.Best(war.Id, RankReply.ListedPlayers, faction);
+        var people = _people.Best(war.Id, Leaderboards.ListedPlayers, faction);
         return Board(call, war, people.Concat(Robots(war)).Where(fighter => fighter.Faction == faction));
     }
 
@@ -146,7 +146,7 @@ public sealed class BlocWarStore
     {
         var own = _people.Find(war.Id, call.UserId);
         var best = fighters.OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)
-            .Take(RankReply.ListedPlayers).ToList();
+            .Take(Leaderboards.ListedPlayers).ToList();
         var listed = _players.Entries(best.ConvertAll(fighter => fighter.UserId));
         var rows = best.Select(fighter => new ScoreRankRow(listed[fighter.UserId], fighter.Score));
         return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };

@@ -13,7 +13,7 @@ public abstract class LordBoard(LordStore store, PlayerDirectory players, Func<L
         var own = store.Visit(call.UserId, (_, own) => own);
 
         // Their saves are looked into afterwards, when nobody has to wait for it.
-        var scores = best(store.Field, RankReply.ListedPlayers);
+        var scores = best(store.Field, Leaderboards.ListedPlayers);
         var listed = players.Entries(scores.ConvertAll(score => score.UserId));
         var rows = scores.Select(score => new LordRankRow(listed[score.UserId], score));
         return new RankReply(rows, call.UserId) { SelfScore = own.Love, SelfBigScore = own.Tribute.Big() };

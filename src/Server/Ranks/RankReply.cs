@@ -3,13 +3,10 @@ namespace Server.Ranks;
 /// <summary>The reply of a leaderboard API: the standings, and the caller's position in them, -1 for one who is not listed.</summary>
 public sealed class RankReply
 {
-    // Far more than a screen shows, since a player learns their own rank only from being in the list.
-    public const int ListedPlayers = 500;
-
     public RankReply(IEnumerable<RankRow> standings, long callerId)
     {
         var caller = $"{callerId}";
-        RankData = [.. standings.Take(ListedPlayers)];
+        RankData = [.. standings.Take(Leaderboards.ListedPlayers)];
         SelfRank = RankData.FindIndex(row => row.Uid == caller);
     }
 

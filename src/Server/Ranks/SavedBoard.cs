@@ -27,7 +27,7 @@ public abstract class SavedBoard<TRow> : IScoredSaves
 
     /// <summary>The standings of some seasons together.</summary>
     public IEnumerable<TRow> Standings(IEnumerable<long> seasons) =>
-        seasons.SelectMany(season => _scores.Best(_name, season, RankReply.ListedPlayers))
+        seasons.SelectMany(season => _scores.Best(_name, season, Leaderboards.ListedPlayers))
             .Select(_people.Of).OfType<TRow>().Concat(Robots())
             .OrderByDescending(ScoreOf)
             .ThenByDescending(row => RankRow.Magnitude(row.FightPower))

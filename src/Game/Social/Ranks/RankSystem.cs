@@ -48,7 +48,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     {
         if (IsCoolingDown(rankType, data) && IsSystemOpen(rankType) && GetCached(rankType, data) is { } cached)
         {
-            MSG_RANK_REFRESH.Post(rankType, cached);
+            var known = _states[(rankType, data)].Data = GetBoard(rankType)!.Update(cached);
+            MSG_RANK_REFRESH.Post(rankType, known);
             return;
         }
 
@@ -68,7 +69,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         if (board.Api == "")
         {
             var standings = board.BuildLocally();
-            Take(rankType, state, standings, standings != null);
+            Take(board, state, standings, standings != null);
         }
         else if (!state.IsAwaited)
         {
@@ -77,7 +78,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
             {
                 // A refusal counts as an answer too. It leaves the rows that are known, and without any it is shown as a failure.
                 state.AnsweredAt = isAnswered ? TimeHelper.GetTimeStamp_UTC() : state.AnsweredAt;
-                Take(rankType, state, result, isAnswered);
+                Take(board, state, result, isAnswered);
             });
         }
     }
@@ -114,12 +115,13 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         }
     }
 
-    private static void Take(RankType rankType, RequestState state, ServerRankData? data, bool isNews)
+    private static void Take(RankBoard board, RequestState state, ServerRankData? answer, bool isNews)
     {
+        var data = answer == null ? null : board.Update(answer);
         state.Data = data ?? state.Data;
         if (isNews && state.Data != null)
         {
-            MSG_RANK_REFRESH.Post(rankType, state.Data);
+            MSG_RANK_REFRESH.Post(board.Type, state.Data);
         }
 
         state.Answer(data);

@@ -18,6 +18,7 @@ public sealed class EndlessTowerTests : TowerTest
     [Fact]
     public void AWonLayerPaysOnceLeadsUpAndTheFightWaitsForTheTowersScreen()
     {
+        Unlock(SystemIds.Leaderboards);
         EnterFromTheBigMap(nameof(UITowerEntryView));
         Assert.Equal((1, false), (Store.Data.CurrentLayerID, Game.IsShown("UITowerMainView/Enter")));
         Game.Until(() => Game.IsShown("UITowerMainView/Enter"));
@@ -38,6 +39,7 @@ public sealed class EndlessTowerTests : TowerTest
         Assert.Equal((2, 1, 0), (Store.CurrentTowerLayer, Store.MaxTowerLayerOfAlreadyCompleted, Store.Buffs.Count()));
         Assert.Equal((diamonds + 10, 80001), (Diamonds, Helper.CurrentEpisodeID));
         Assert.False(Game.IsShown("Layer_1"));
+        Assert.Equal("Floor 2", Game.TextOf("UIRankMiniView/Self/Score"));
         UntilNextLevel(() => Game.Tap("UITowerMainView/Close"));
         Assert.Equal(First, Helper.CurrentEpisodeID);
     }

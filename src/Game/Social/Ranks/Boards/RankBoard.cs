@@ -19,6 +19,9 @@ public abstract class RankBoard(RankType type, string api)
     /// <summary>The standings of a board without an API; null while they are not complete.</summary>
     public virtual ServerRankData? BuildLocally() => null;
 
+    /// <summary>The standings that were answered a while ago, with what the game knows better by now.</summary>
+    public virtual ServerRankData Update(ServerRankData data) => data;
+
     /// <summary>The score on the player's own row when the reply tells it apart from the list.</summary>
     public virtual string? OwnScore(ServerRankData data) => null;
 
