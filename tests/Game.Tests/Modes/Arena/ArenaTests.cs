@@ -234,6 +234,25 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Fact]
+    public void RivalsWhomAGrownTeamOutdoesTurnGreenAtOnce()
+    {
+        EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+        Saved.FirstLogin = false;
+        Tap("Challenge");
+        var before = CountWeaker();
+
+        int[] recruits = [101, 102, 111];
+        Array.ForEach(recruits, hero => RoleProxy.GetInstance().AddOneRole(hero, notify: false));
+        Tap("UIArenaChallengeView/Team");
+        Tap([.. recruits.Select(hero => (object)$"Cards/{hero}"), "Save"]);
+        Game.Play(1);
+        Assert.True(CountWeaker() > before);
+
+        int CountWeaker() => Game.Host.Require<Widget>("UIArenaChallengeView/PlayerList").GetAllBelow<Label>()
+            .Count(label => label is { Name: "Power", ActiveInTree: true } && label.Color == Theme.ColorOf("text-up"));
+    }
+
+    [Fact]
     public void ALongLadderIsFoldedAndARecordIsAvengedOnlyIfItWasADefeat()
     {
         Unlock(SystemIds.Arena);

@@ -29,10 +29,7 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.Head.Show(look);
         Parts.Head.ShowsPlayer(RankType.Arena, player.id);
         Parts.PlayerName.Show(look);
-        var power = isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower;
-        Parts.Power.Text = UIHelper.FormatAmount(power);
-        Parts.Power.Color = Theme.ColorOf(
-            type != ArenaFromType.Challenge || Arena.me is not { } me ? "ink" : power < me.combatPower ? "text-up" : "text-down");
+        Parts.Power.Text = UIHelper.FormatAmount(isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower);
         ShowScore(player);
         Refresh();
     }
@@ -43,7 +40,7 @@ public sealed class UIArenaPlayerSubview : Image
         Refresh();
     }
 
-    /// <summary>What changes with the time and the wallet: whether the player can be fought, and how long they rest.</summary>
+    /// <summary>What changes with the time, the wallet and the own team: the colour of the power, the button and the rest.</summary>
     public void Refresh()
     {
         if (_model is not { } player)
@@ -53,6 +50,9 @@ public sealed class UIArenaPlayerSubview : Image
 
         var rest = player.GetProtectTime;
         var isRecord = _type == ArenaFromType.Message;
+        Parts.Power.Color = Theme.ColorOf(
+            _type != ArenaFromType.Challenge || Arena.me is not { } me ? "ink"
+                : player.combatPower < me.combatPower ? "text-up" : "text-down");
         Parts.Act.Active = _isEnabled && (isRecord ? player.ShowAvengeButton : _type == ArenaFromType.Challenge && rest < 1);
         Parts.Act.RestsFor(Arena.IsChallengeEnable() ? null : "rest_today");
         Parts.Note.Text = isRecord && player.isAvengeSuccess ? Localization.Format("arena_avenged")
