@@ -50,6 +50,8 @@ public sealed record Guide(
         (Tutorial.Trigger.MISSION_START, ForRedPoint) => !RoleFeatures.GetInstance().Weapon.ShowsRedpoint(),
         (Tutorial.Trigger.MISSION_COMPLETE_SOFT, _) => IsHint && !IsTaskMet,
         (Tutorial.Trigger.MISSION_COMPLETE or Tutorial.Trigger.OpenUI, ForMail) => SettingSystem.GetInstance().RedPoint_Mail() == null,
+        (Tutorial.Trigger.CURRENCY_COUNT, _) => !CoinProxy.GetInstance().CanAfford(Param1, (long)Param2),
+        (Tutorial.Trigger.ROLE_LEVEL, _) => !CanPromoteShownHero,
         _ => false,
     };
 
@@ -66,6 +68,9 @@ public sealed record Guide(
     private static UIManager Views => UIManager.GetInstance();
 
     private static bool IsTaskMet => TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Completed;
+
+    private static bool CanPromoteShownHero => Views.PanelIsOpen<UIRoleView>()
+        && SystemsManager.GetInstance().roleSystem.CanPromote(Views.GetPanelView<UIRoleView>().CurrentSelectRoleID);
 
     // A hand that rests on the screen, here on a task that waits to be collected.
     private bool IsHint => Rows<TutorialStep>.Find(FirstStepId) is { ContentType: TutorialStep.Content.SOFT_TIP };

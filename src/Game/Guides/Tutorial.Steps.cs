@@ -12,6 +12,12 @@ public sealed partial class Tutorial
     // Where the lessons in placing a partner and in wearing a weapon begin, at their time and when they are offered again.
     private const int PlacePartnerStep = 1401, LatePartnerStep = 1411, WearWeaponStep = 1201, LateWeaponStep = 1211;
 
+    // It points at the page of traits, on which the first of them may just have been earned.
+    private const int TraitsStep = 3201;
+
+    // They speak of the free summon, and of a key.
+    private const int SummonStep = 4701, LateSummonStep = 4711, GateStep = 1601, LateGateStep = 1611;
+
     private readonly Scope _run = new();
     private readonly LevelHold _hold = new();
 
@@ -94,12 +100,15 @@ public sealed partial class Tutorial
         SystemManagement.Report(SystemConditionType.TUTORIAL_END, UIHelper.ParseInt(guideID));
     }
 
-    // Whoever has found it alone would undo it by tapping where the lesson points.
+    // Whoever has found it alone would undo it by tapping where the lesson points, or has used up what it promises.
     private static bool IsLearnt(int firstStepId) => firstStepId switch
     {
         AutoStep => Player.GetInstance().Skill_autoRelease,
         PlacePartnerStep or LatePartnerStep => Systems.Partner.all.Exists(partner => partner.present),
         WearWeaponStep or LateWeaponStep => Systems.EquipmentSystem.IsWearingAnyoneEquipment(GameConstants.EQUIPMENT_TYPE_WEAPON),
+        SummonStep or LateSummonStep => !SummonSystem.GetInstance().IsFirstSummon(GameConstants.PROP_TYPE_EQUIPMENT),
+        GateStep or LateGateStep => !CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_DIAMOND_INSTANCE_KEY, 1),
+        TraitsStep => Views.PanelIsOpen<UITraitView>(),
         _ => false,
     };
 

@@ -270,6 +270,31 @@ public sealed class TutorialTests : GrowthTest
     }
 
     [Fact]
+    public void ThePromotionIsTaughtWhenThePlayerCanPayIt()
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(8);
+        Game.Play(1);
+        Guides.SkipTutorial(false);
+        var roles = SystemsManager.GetInstance().roleSystem;
+        var (hero, cost) = (roles.ProxyLogic.CurrentRoleID, roles.PromotionOf(roles.ProxyLogic.CurrentRoleID)!);
+        roles.ProxyLogic.RoleData.DataDic[hero].RoleExp = roles.LadderOf(hero).Level(cost.maxLevel - 1)!.maxExpOfThisLevel;
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.ROLE_LEVEL, hero, cost.maxLevel);
+        Views.Open<UIRoleView>();
+        Game.Play(2);
+        Assert.Equal((true, false), (roles.IsReadyForPromotion(hero), Guides.InTutorial));
+
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        var wallet = CoinProxy.GetInstance();
+        wallet.Gain(roles.CurrencyType_Gold, cost.requiredGoldNum, CurrencyObtainPass.GM);
+        wallet.Gain(roles.CurrencyType_Promote, cost.requiredBreakCrystal, CurrencyObtainPass.GM);
+        roles.ProxyLogic.AddRolePiece(hero, cost.requiredPieceCount);
+        Views.Open<UIRoleView>();
+        Game.Until(() => Guides.InTutorial, "the way to the promotion");
+        Assert.Equal("UIRoleView/Promote", Guides.curStep!.ControlPath);
+    }
+
+    [Fact]
     public void AGuideForOneSceneWaitsUntilItIsPlayed()
     {
         var guide = Rows<Guide>.Get(3) with { TriggerScene = 2, TriggerLevel = 7 };

@@ -87,6 +87,11 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
         Ui.StatusText.Key = _role.roleID == Roles.ProxyLogic.CurrentRoleID ? "角色界面佩戴标识文字" : "角色界面未佩戴标识文字";
         Ui.Experience.Show(Roles, _role.roleID);
         ShowActions(isOwned);
+        if (Roles.CanPromote(_role.roleID))
+        {
+            // The lesson in it has waited for the price, which may have come long after the level.
+            MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.ROLE_LEVEL, _role.roleID, level);
+        }
     }
 
     private void CelebrateLevel()
