@@ -34,7 +34,7 @@ public static class Collector
         Give(CURRENCY_TYPE_DIAMOND, 100 + 3 * level);
         When(SystemIds.Remains, () => Give(CURRENCY_TYPE_REMAINS, 4 * level));
         When(SystemIds.Dungeon4, () => Give(CURRENCY_TYPE_PECULIARITY, level * level / 180));
-        When(SystemIds.GodWeapons, () =>
+        When(SystemIds.ConstellationTower, () =>
         {
             Each(CURRENCY_TYPE_GODWEAPON_GROUP.Values, seal => Give(seal, 5));
             Give(CURRENTY_TYPE_GOD_WEAPON_ALL, 2);
