@@ -86,7 +86,10 @@ public sealed class PromotionScreenTests : RoleScreenTest
         Assert.Equal(Price.requiredBreakCrystal, Balance(BreakCrystals));
         Assert.Equal("Not enough hero pieces", Game.TextOf("UILackView/Missing"));
 
-        Tap("UILackView/Close", "UIRolePromoteView/Add", "Convert");
+        Game.Play(2);
+        Game.Host.Tap(Views.GetPanelView<UILackView>().Ui.Ways[^1].Root.Require<Button>("Go").WorldRect.Center);
+        Game.Play(0.5);
+        Tap("Convert");
         Assert.Equal((7, true), (Balance(Jokers), Roles.CanPromote(Rumbo)));
         Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());
         Assert.DoesNotContain(Game.Host.Logged, entry => entry.Level >= LogLevel.Error);

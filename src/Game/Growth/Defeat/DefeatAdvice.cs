@@ -8,9 +8,19 @@ namespace Game.Growth;
 /// <param name="DescribeKey">The advice in a few words.</param>
 /// <param name="DefeatIcon">Its picture.</param>
 /// <param name="Topic">What to look at to tell whether the player can act on it right now.</param>
+/// <param name="LastLevel">The level after which the way pays nothing more, or 0.</param>
+/// <param name="InPurse">The currency without which the way is none, or 0.</param>
 [Table("level_defeat")]
 public sealed record DefeatAdvice(
-    int ID, string SystemOpen, string Jump, int CurrencyID, string DescribeKey, string DefeatIcon, DefeatAdvice.Subject Topic)
+    int ID,
+    string SystemOpen,
+    string Jump,
+    int CurrencyID,
+    string DescribeKey,
+    string DefeatIcon,
+    DefeatAdvice.Subject Topic,
+    int LastLevel,
+    int InPurse)
 {
     private const string None = "-1";
 
@@ -39,7 +49,9 @@ public sealed record DefeatAdvice(
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
     public bool LeadsSomewhere => Jump == None || FeatureJumps.Exists(Jump);
 
-    public bool EnableDisplay => LeadsSomewhere && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
+    public bool EnableDisplay => LeadsSomewhere && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen))
+        && (LastLevel == 0 || LevelReminder.GetInstance().PassCount(LastLevel) == 0)
+        && (InPurse == 0 || CoinProxy.GetInstance().CanAfford(InPurse, 1));
 
     public bool EnableJump2OtherSystem => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
 

@@ -45,6 +45,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.Mining] = ToMining,
         [SystemIds.DailyRecharge] = ToDailyRecharge,
         [SystemIds.RoleCardGacha] = ToRoleCardGacha,
+        ["jokers"] = ToJokerPieces,
     };
 
     private Routine? _pending;
@@ -136,6 +137,15 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     {
         CloseOthers();
         MSG_GAMESTATE_TRANS_2_MINING.Post();
+    }
+
+    // For the hero whose promotion lacks pieces.
+    private static void ToJokerPieces(object? args)
+    {
+        if (Manager.PanelIsOpen<UIRolePromoteView>())
+        {
+            Manager.GetPanelView<UIRolePromoteView>().OpenConversion();
+        }
     }
 
     private static void ToDailyRecharge(object? args)

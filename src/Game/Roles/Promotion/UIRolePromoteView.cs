@@ -21,6 +21,13 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
         }
     }
 
+    /// <summary>Offers joker pieces for those that the next star lacks.</summary>
+    public void OpenConversion()
+    {
+        var missing = Math.Max(0, (Roles.PromotionOf(Model.RoleID)?.requiredPieceCount ?? 0) - Pieces);
+        UIManager.GetInstance().Open<UIRoleConvertFragmentsView>(new UIRoleConvertFragmentsModel(Model.RoleID, missing));
+    }
+
     protected override void OnLoadedFunction() => Ui.Promote.Clicked.Add(OnClickPromoteButton);
 
     protected override void OnOpenFunction()
@@ -88,13 +95,10 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
             view.Amount.Text = $"{UIHelper.FormatAmount(cost.Held)}/{UIHelper.FormatAmount(cost.Needed)}";
             view.Amount.Color = Theme.ColorOf(isShort ? "relic" : "ink-house");
             view.Add.Active = cost.Kind == DropContentItemType.RolePiece;
-            view.Add.Clicked.Set(() => OpenConversion(Math.Max(0, price.requiredPieceCount - Pieces)));
+            view.Add.Clicked.Set(OpenConversion);
             view.AddDot.ActiveValue = isShort && Wallet.CanAfford(GameConstants.CURRENCY_TYPE_UNIVERSAL_ROLE_FRAGMENT, 1);
         });
     }
-
-    private void OpenConversion(int missing) =>
-        UIManager.GetInstance().Open<UIRoleConvertFragmentsView>(new UIRoleConvertFragmentsModel(Model.RoleID, missing));
 
     private void OnClickPromoteButton()
     {

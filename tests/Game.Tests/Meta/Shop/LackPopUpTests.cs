@@ -57,6 +57,16 @@ public sealed class LackPopUpTests : ViewTest
     }
 
     [Fact]
+    public void AWayThatHasPaidAllItHadIsLeftOut()
+    {
+        var tower = Rows<DefeatAdvice>.Get(301) with { LastLevel = 80200 };
+        Assert.True(tower.EnableDisplay);
+
+        LevelReminder.GetInstance().AddExperience(80200);
+        Assert.False(tower.EnableDisplay);
+    }
+
+    [Fact]
     public void AWayThatIsFollowedClosesThePopUp()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
