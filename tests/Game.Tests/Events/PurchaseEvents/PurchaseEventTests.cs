@@ -146,20 +146,22 @@ public sealed class PurchaseEventTests
     }
 
     [Theory]
-    [InlineData("Wish20000001", false)]
-    [InlineData("Wish17000001", true)]
-    public void TheWheelOfALaterEventTurnsWhateverIsWishedAndAsksAgainForAWeapon(string wish, bool isSettled)
+    [InlineData("Wish20000001", "Wish17000001")]
+    [InlineData("Wish17000001", "Wish20000001")]
+    public void TheWheelOfALaterEventTurnsWhateverIsWishedAndAsksAgainForTheOther(string wish, string other)
     {
         using var game = Boot(StompWeek.AddDays(7));
         TimeProxy.GetInstance().Data.FirstPlayTimeStamp -= 14 * TimeHelper.SecondsPerDay;
         var wheel = SheepEvent.Current.RouletteProxy;
 
         game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", wish, "UIWishPoolView/Confirm");
-        Assert.Equal((isSettled, true), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
+        Assert.True(game.IsShown(nameof(UIPurchaseEventSheepRouletteView)));
         Assert.All(wheel.Items, item => Assert.True(wheel.DropOf(item) > 0));
 
         game.TapInTurn("UIPurchaseEventSheepRouletteView/Close", "Roulette");
-        Assert.Equal(!isSettled, game.IsShown(nameof(UIWishPoolView)));
+        Assert.False(game.IsShown(wish));
+        game.TapInTurn(other, "UIWishPoolView/Confirm", "UIPurchaseEventSheepRouletteView/Close", "Roulette");
+        Assert.False(game.IsShown(nameof(UIWishPoolView)));
     }
 
     [Fact]

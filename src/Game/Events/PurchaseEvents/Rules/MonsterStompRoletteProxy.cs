@@ -11,7 +11,9 @@ public sealed class MonsterStompRoletteProxy(PurchaseEvent owner) : PityRoulette
 
     public override IPityRouletteRecord Record => Data;
 
-    public bool HasWished => Data.GodWeaponWishPoolID != 0;
+    public bool HasWishedWing => Data.WingWishPoolID != 0;
+
+    public bool HasWishedWeapon => Data.GodWeaponWishPoolID != 0;
 
     protected override CurrencyObtainPass PrizePass => CurrencyObtainPass.怪兽踩踏;
 

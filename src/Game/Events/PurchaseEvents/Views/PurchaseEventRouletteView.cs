@@ -35,7 +35,8 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
 
     private void SetWishPool()
     {
-        if (Event.RouletteProxy.HasWished)
+        var wheel = Event.RouletteProxy;
+        if (wheel.HasWishedWing && wheel.HasWishedWeapon)
         {
             return;
         }
@@ -48,8 +49,8 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
 
         UIManager.GetInstance().Open<UIWishPoolView>(new UIWishPoolModel(Wish)
         {
-            WingsID = UIWishPoolView.WingChoices(SystemIds.PurchaseEvents),
-            GodWeaponsID = UIWishPoolView.WeaponChoices(SystemIds.PurchaseEvents),
+            WingsID = wheel.HasWishedWing ? [] : UIWishPoolView.WingChoices(SystemIds.PurchaseEvents),
+            GodWeaponsID = wheel.HasWishedWeapon ? [] : UIWishPoolView.WeaponChoices(SystemIds.PurchaseEvents),
         });
     }
 

@@ -26,7 +26,11 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     public static int[] WeaponChoices(string systemID) => Choices(WeaponIngots, systemID, id => Rows<GodWeaponAvatarTableData>.All.Any(
         star => star.materialID_starUp == id && GodWeaponProxy.GetInstance().GetNextStar(star.godWeaponID) != null));
 
-    public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices(SystemIds.RiRe) };
+    public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { })
+    {
+        WingsID = WingChoices(SystemIds.RiRe),
+        GodWeaponsID = WeaponChoices(SystemIds.PurchaseEvents),
+    };
 
     /// <summary>Only the button ends the choice; without a wish, the opener asks again the next time.</summary>
     public override void Dismiss()
@@ -40,6 +44,9 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     });
 
     protected override void OnOpenFunction() => Choose(0, 0);
+
+    protected override void RefreshLocalizationFunction() => Ui.Intro.Text =
+        Localization.Format(Model is { WingsID.Length: > 0, GodWeaponsID.Length: > 0 } ? "wish_intro_rows" : "wish_intro");
 
     private static int[] Choices(int itemType, string systemID, Predicate<int> isUseful)
     {
