@@ -18,6 +18,11 @@ public sealed class UIBigMapBanner : Widget
 
     public RedpointNode Redpoint => Parts.Redpoint;
 
+    /// <summary>
+    /// Whether the lines about time and standing are there before the mode unlocks. What unlocks it is the subtitle then, by the entry.
+    /// </summary>
+    public bool ShowsInfoWhileLocked { get; set; }
+
     /// <summary>False while nothing is planned that could be entered.</summary>
     public bool HasWayIn
     {
@@ -52,7 +57,9 @@ public sealed class UIBigMapBanner : Widget
         var isUnlocked = SystemManagement.IsSystemOpen(_row.SystemID);
         Parts.Mask.Active = !isUnlocked;
         ShowButtons(isUnlocked);
-        Parts.Info.Active = Parts.Host.Active = isUnlocked;
+        Parts.Info.Active = isUnlocked || ShowsInfoWhileLocked;
+        Parts.Host.Active = isUnlocked;
+        Parts.LockText.Active = !ShowsInfoWhileLocked;
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(_row.SystemID);
     }
 

@@ -1,13 +1,16 @@
 namespace Game.Modes.BlocWar;
 
 /// <summary>The bloc war's banner on the big map: its clock, the ranks of the player and their faction, and the final prizes.</summary>
-public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+public sealed class UIBlocWarEntryView : BigMapEntry
 {
     private const string NoRank = "--";
 
     private BlocWarMyRanK? _ranks;
     private int _rankedWar;
     private (bool, int, bool) _shown;
+
+    public UIBlocWarEntryView(UIBigMapBanner banner)
+        : base(banner) => banner.ShowsInfoWhileLocked = true;
 
     protected override bool HasRedpoint => War.ShowRed();
 
@@ -91,7 +94,7 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
     }
 
     private static string OwnRank(BlocWarMyRanK? ranks) => ranks is { SelfRank: >= 0 } ? $"{ranks.SelfRank + 1}"
-        : War.blocInfo is not { } info ? NoRank
+        : !SystemManagement.IsSystemOpen(SystemIds.BlocWar) || War.blocInfo is not { } info ? NoRank
         : BlocWarProxy.CheckOpenRank(info.Score) ? $"{BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal)}+"
         : Localization.Format("排行榜未上榜");
 
@@ -100,7 +103,7 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
         if (!IsUnlocked)
         {
             Banner.Active = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar) != null;
-            Banner.ShowTitles(Localization.Format("阵营争锋标题"), line: null);
+            Banner.ShowTitles(Localization.Format("阵营争锋标题"), Localization.Format(TableDatas.GetSystemUnlockTipsKey(Row.SystemID)));
             return;
         }
 
@@ -113,7 +116,7 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
 
     private void ShowRanks()
     {
-        var ranks = War.FinalRanks ?? (_rankedWar == War.ActivityID ? _ranks : null);
+        var ranks = !IsUnlocked ? null : War.FinalRanks ?? (_rankedWar == War.ActivityID ? _ranks : null);
         Banner.ShowOpen("阵营争锋阵营排名", ranks is { FactionRank: >= 0 } ? $"{ranks.FactionRank + 1}" : NoRank, "icon-cur-war-score");
         Banner.ShowRank("阵营争锋个人排名", OwnRank(ranks));
         Banner.SetTrendStatus(UIBigMapBanner.TrendStatus.Hide);
