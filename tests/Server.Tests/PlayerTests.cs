@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Newtonsoft.Json;
+using Server.Ranks;
 using Server.Robots;
 
 namespace Server.Tests;
@@ -18,6 +19,18 @@ public sealed class PlayerTests
         Assert.True(robots.Count(robot => robot.MainLevel(0) <= 5) >= 30, "A newcomer needs somebody to overtake.");
         Assert.InRange(robots.Max(robot => robot.MainLevel(0)), 60, RobotGear.LastLevel - 40);
         Assert.All(robots, robot => Assert.InRange(robot.NickName.Length, 3, 14));
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(30)]
+    [InlineData(90)]
+    [InlineData(365)]
+    public void TheStrongestNeverDrawLevel(double worldDays)
+    {
+        using var server = new TestServer();
+        var powers = server.Backend.Get<RobotRoster>().All.Select(robot => RankRow.Magnitude(robot.Profile(worldDays).FightPower));
+        Assert.Distinct(powers.OrderDescending().Take(50));
     }
 
     [Fact]

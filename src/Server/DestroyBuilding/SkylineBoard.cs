@@ -22,7 +22,7 @@ public sealed class SkylineBoard(RobotRoster robots, SaveStore saves, SavedScore
 
     protected override SkylineRankRow? OfRobot(Robot robot, double worldDays)
     {
-        var levels = robot.MainLevel(worldDays) - FirstRobotLevel;
+        var levels = robot.Strides(worldDays) - FirstRobotLevel;
         var damage = FirstRobotDamage * Math.Pow(GrowthForEachLevel, levels) * (1 + new Random(robot.Taste + weekday).NextDouble());
         return levels < 0 ? null : new SkylineRankRow(robot.Profile(worldDays), damage.Big(), long.MaxValue);
     }

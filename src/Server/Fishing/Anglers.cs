@@ -23,7 +23,7 @@ public static class Anglers
         Math.Min(Items.Count, SavedModule.Of(save, "r_t_s_fishing_illustration")["Data"].Entries.Count());
 
     public static int KindsOf(Robot robot, double worldDays) =>
-        Math.Clamp((robot.MainLevel(worldDays) - GroundLevel) / LevelsPerKind, 0, Items.Count);
+        Math.Clamp((robot.Strides(worldDays) - GroundLevel) / LevelsPerKind, 0, Items.Count);
 
     public static FisherInfoModel Of(SaveBundle save)
     {

@@ -13,7 +13,7 @@ public sealed class DungeonBoard(RobotRoster robots, SaveStore saves, SavedScore
 
     // A robot clears a few waves for each main level beyond this one.
     private const int GroundLevel = 92;
-    private const int WavesPerLevel = 4;
+    private const int WavesPerLevel = 3;
 
     private static readonly int AllWaves = GameTables.Read("zombie_dungeon_level").Count() * WavesPerLayer;
 
@@ -24,7 +24,7 @@ public sealed class DungeonBoard(RobotRoster robots, SaveStore saves, SavedScore
     }
 
     protected override DungeonRankRow? OfRobot(Robot robot, double worldDays) =>
-        Row(robot.Profile(worldDays), Math.Min(AllWaves, (robot.MainLevel(worldDays) - GroundLevel) * WavesPerLevel));
+        Row(robot.Profile(worldDays), Math.Min(AllWaves, (robot.Strides(worldDays) - GroundLevel) * WavesPerLevel));
 
     protected override double ScoreOf(DungeonRankRow row) => Waves(row.DungeonStage, row.Round);
 

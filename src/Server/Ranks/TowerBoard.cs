@@ -18,7 +18,7 @@ public sealed class TowerBoard(RobotRoster robots, SaveStore saves, SavedScores 
         Row(player, SavedModule.Of(save, "r_t_s_tower_data")["CurrentLayerID"].Int);
 
     protected override TowerRankRow? OfRobot(Robot robot, double worldDays) =>
-        Row(robot.Profile(worldDays), robot.MainLevel(worldDays) - GroundLevel);
+        Row(robot.Profile(worldDays), robot.Strides(worldDays) - GroundLevel);
 
     protected override double ScoreOf(TowerRankRow row) => row.TowerStage;
 

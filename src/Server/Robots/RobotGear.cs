@@ -54,7 +54,7 @@ public static class RobotGear
 
     public static PvpPlayerInfoModel Dress(Robot robot, double progress)
     {
-        var level = (int)progress;
+        var level = Math.Min(LastLevel, (int)progress);
         var hero = Heroes[Favourite(robot, level, Heroes.Length)];
         var team = Pick(robot, level, Heroes.Length, Math.Min(TeamSize, 1 + (level / LevelsForEachHero)));
         var equipment = Found(level, EquipmentKinds) - 1;
