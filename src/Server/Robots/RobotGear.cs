@@ -24,6 +24,8 @@ public static class RobotGear
     private const int LevelsForEachSlot = 12;
     private const int TeamSize = 4;
     private const int LevelsForEachHero = 20;
+    private const int HeroLevelsAtFirst = 20;
+    private const int HeroLevelsPerStar = 10;
     private const int AttackId = 101;
     private const int HealthId = 102;
     private const int RecoveryId = 103;
@@ -117,7 +119,12 @@ public static class RobotGear
     private static PropData[] Props(Robot robot, int level, int firstId, int kinds) =>
         [.. Pick(robot, level, kinds, Math.Min(MaxSlots, 1 + (level / LevelsForEachSlot))).Select(index => Prop(firstId + index, level))];
 
-    private static ItemData Role(int id, int level) => new() { ItemId = id, PropLevel = 1 + (level / 2), StarLevel = level / 40 };
+    private static ItemData Role(int id, int level)
+    {
+        var stars = level / 40;
+        var cap = HeroLevelsAtFirst + (HeroLevelsPerStar * stars);
+        return new() { ItemId = id, PropLevel = Math.Min(1 + (level / 2), cap), StarLevel = stars };
+    }
 
     private static PropData Prop(int id, int level) => new() { PropId = id, PropLevel = 1 + (level / 10) };
 }
