@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Desktop;
 
 /// <summary>Plays in a window.</summary>
@@ -46,8 +48,24 @@ internal static class WindowRun
             return 1;
         }
 
-        DataFolderNotices.OnEnded(WindowHost.Tell);
+        SaveAtLast(alone);
         return 0;
+    }
+
+    // A logout may come while the player is being asked for room on the disk.
+    private static void SaveAtLast(IDisposable alone)
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, LetGo);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, LetGo);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, LetGo);
+        DataFolderNotices.OnEnded(WindowHost.Tell);
+
+        // The little window is a process of its own, which would keep the folder.
+        void LetGo(PosixSignalContext signal)
+        {
+            Preferences.Flush();
+            alone.Dispose();
+        }
     }
 
     private static void ReportAndQuit()

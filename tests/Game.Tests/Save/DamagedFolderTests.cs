@@ -138,7 +138,7 @@ public sealed class DamagedFolderTests : IDisposable
         });
         DataFolderNotices.OnEnded((_, text) => told.Add(text));
 
-        Assert.Single(told);
+        Assert.DoesNotContain('<', Assert.Single(told));
         var save = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         Assert.Equal(save, new PreferenceStore(Preferences.Folder).Get(RTSManager.SAVE_BUNDLE_KEY));
     }

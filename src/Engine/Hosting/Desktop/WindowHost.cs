@@ -8,6 +8,7 @@ public static class WindowHost
 {
     private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(2);
     private static long _firstSignal;
+    private static volatile bool _isDesktopEnding;
 
     /// <summary>Set from any thread to bring the window before all others.</summary>
     public static bool RaiseRequested { get; set; }
@@ -49,14 +50,23 @@ public static class WindowHost
         }
     }
 
-    /// <summary>Says something to a player who has no console, in a little window that waits to be closed.</summary>
-    public static void Tell(string title, string message) => _ = Sdl.SDL_ShowSimpleMessageBox(0, title, message, 0);
+    /// <summary>
+    /// Says something to a player who has no console, in a little window that waits to be closed. Nobody would do so at a logout.
+    /// </summary>
+    public static void Tell(string title, string message)
+    {
+        if (!_isDesktopEnding)
+        {
+            _ = Sdl.SDL_ShowSimpleMessageBox(0, title, message, 0);
+        }
+    }
 
     private static void RequestQuit(PosixSignalContext signal)
     {
         // Signals often come in pairs, as when a terminal closes; only a later one ends a process that hangs.
         Interlocked.CompareExchange(ref _firstSignal, Stopwatch.GetTimestamp(), 0);
         signal.Cancel = Stopwatch.GetElapsedTime(_firstSignal) < QuitPatience;
+        _isDesktopEnding |= signal.Signal != PosixSignal.SIGINT;
         Stage.QuitRequested = true;
     }
 }

@@ -41,7 +41,9 @@ public sealed class DataFolderNotices : CSingleton<DataFolderNotices>
     {
         if (TimeProxy.GetInstance().IsLoaded && !Preferences.Flush())
         {
-            tell(Localization.Format("save_failing_title"), Localization.Format("save_failing_at_end", Preferences.Folder));
+            // The little window knows no markup.
+            var text = Localization.Format("save_failing_at_end", Preferences.Folder).Replace("<br>", "\n");
+            tell(Localization.Format("save_failing_title"), text);
             Preferences.Flush();
         }
     }
