@@ -11,19 +11,22 @@ internal sealed class Doorbell : IDisposable
 
     private readonly CancellationTokenSource _end = new();
 
-    public Doorbell(string folder, Action rung) => _ = Listen(NameOf(folder), rung, _end.Token);
+    /// <param name="open">Ends once the window has come to the front, which one that hangs or closes never does.</param>
+    public Doorbell(string folder, Func<CancellationToken, Task> open) => _ = Listen(NameOf(folder), open, _end.Token);
 
-    /// <summary>Whether a game that runs with the save in this folder has heard it.</summary>
+    /// <summary>Whether the window of a game that runs with the save in this folder has come to the front.</summary>
     public static bool Ring(string folder)
     {
         try
         {
             using var pipe = new NamedPipeClientStream(
-                ".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                ".", NameOf(folder), PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             pipe.Connect(PatienceMilliseconds);
 
-            // The system connects to a game that hangs as well, but only one that is alive hangs up.
-            return Task.WaitAny([pipe.ReadAsync(new byte[1]).AsTask()], PatienceMilliseconds) == 0;
+            // The system connects to a game that hangs as well.
+            var answer = pipe.ReadAsync(new byte[1]).AsTask();
+            Task.WaitAny([answer], PatienceMilliseconds);
+            return answer is { IsCompletedSuccessfully: true, Result: 1 };
         }
         catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
         {
@@ -37,17 +40,18 @@ internal sealed class Doorbell : IDisposable
     internal static string NameOf(string folder) =>
         "tremor-town-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)), 0, 8);
 
-    private static async Task Listen(string name, Action rung, CancellationToken end)
+    private static async Task Listen(string name, Func<CancellationToken, Task> open, CancellationToken end)
     {
         try
         {
-            // One pipe for all: whoever rings between two of them would reach the one that closes, and believe that he was heard.
+            // One pipe for all, as nobody would hear who rings between two of them.
             await using var pipe = new NamedPipeServerStream(
-                name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                name, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {
                 await pipe.WaitForConnectionAsync(end);
-                rung();
+                await open(end);
+                await Answer(pipe, end);
                 pipe.Disconnect();
             }
         }
@@ -57,6 +61,20 @@ internal sealed class Doorbell : IDisposable
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"A second start of the game cannot bring this window to the front: {exception.Message}");
+        }
+    }
+
+    private static async Task Answer(NamedPipeServerStream pipe, CancellationToken end)
+    {
+        try
+        {
+            // Hanging up at once could take the answer back, so the other side does it first.
+            await pipe.WriteAsync(new byte[1], end);
+            _ = await pipe.ReadAsync(new byte[1], end);
+        }
+        catch (IOException)
+        {
+            // The other side has waited long enough, and rings again.
         }
     }
 }

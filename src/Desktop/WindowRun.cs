@@ -7,6 +7,9 @@ internal static class WindowRun
 {
     private const string Title = "Tremor Town";
 
+    // About twenty seconds.
+    private const int Attempts = 10;
+
     public static int Play(CommandLine options)
     {
         try
@@ -24,13 +27,13 @@ internal static class WindowRun
     {
         var wanted = options.DataFolder ?? DefaultFolder();
         var folder = UsableFolder(wanted);
-        using var alone = DataFolderLock.TryTake(folder);
+        using var alone = TakeUnlessOpen(folder);
         if (alone is null)
         {
-            return Doorbell.Ring(folder) ? 0 : throw DataFolderLock.Refusal(folder);
+            return 0;
         }
 
-        using var doorbell = new Doorbell(folder, () => WindowHost.RaiseRequested = true);
+        using var doorbell = new Doorbell(folder, RaiseWindow);
         using var session = new Session(options) { ReplacedFolder = folder == wanted ? null : wanted };
         using var timing = options.ReportsTiming ? new TimingReport() : null;
 #if DEBUG
@@ -50,6 +53,34 @@ internal static class WindowRun
 
         SaveAtLast(alone);
         return 0;
+    }
+
+    // Null if a game with this save is open, which then comes to the front. One that is closing may take its time to save.
+    private static IDisposable? TakeUnlessOpen(string folder)
+    {
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            if (DataFolderLock.TryTake(folder) is { } alone)
+            {
+                return alone;
+            }
+
+            if (Doorbell.Ring(folder))
+            {
+                return null;
+            }
+        }
+
+        throw DataFolderLock.Refusal(folder);
+    }
+
+    private static async Task RaiseWindow(CancellationToken end)
+    {
+        WindowHost.RaiseRequested = true;
+        while (WindowHost.RaiseRequested)
+        {
+            await Task.Delay(10, end);
+        }
     }
 
     // A logout may come while the player is being asked for room on the disk.

@@ -15,14 +15,18 @@ public sealed class DoorbellTests : HostedTest
             Assert.False(Doorbell.Ring(folder));
         }
 
-        using (new Doorbell(folder, () => rings++))
+        // The first ring finds a window that is busy, or about to close.
+        var busy = new TaskCompletionSource();
+        using (new Doorbell(folder, _ => rings++ == 0 ? busy.Task : Task.CompletedTask))
         {
+            Assert.False(Doorbell.Ring(folder));
+            busy.SetResult();
             for (var start = 0; start < 1000; start++)
             {
                 Assert.True(Doorbell.Ring(folder));
             }
         }
 
-        Assert.Equal(1000, rings);
+        Assert.Equal(1001, rings);
     }
 }

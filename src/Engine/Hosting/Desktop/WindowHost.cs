@@ -10,7 +10,7 @@ public static class WindowHost
     private static long _firstSignal;
     private static volatile bool _isDesktopEnding;
 
-    /// <summary>Set from any thread to bring the window before all others.</summary>
+    /// <summary>Set from any thread to bring the window before all others. It stays set if the window is about to close.</summary>
     public static bool RaiseRequested { get; set; }
 
     /// <summary>Calls <paramref name="start"/> while the window opens, and returns false if no window could be opened.</summary>

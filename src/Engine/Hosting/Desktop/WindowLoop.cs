@@ -20,6 +20,7 @@ internal sealed partial class WindowLoop : Xna.Game
     private readonly bool _isUnseen;
     private int _backdropsDue = 1;
     private bool _isArranged;
+    private bool _isRaised;
     private bool _stepIsLate;
     private int _framesShown = 1;
     private WindowFrame? _frame;
@@ -100,12 +101,7 @@ internal sealed partial class WindowLoop : Xna.Game
         }
 
         _frame!.Follow();
-        if (WindowHost.RaiseRequested)
-        {
-            WindowHost.RaiseRequested = false;
-            _frame.Raise();
-        }
-
+        RaiseWhenAsked();
         Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         Stage.SetFocus(IsActive);
         if (!IsActive)
@@ -207,6 +203,20 @@ internal sealed partial class WindowLoop : Xna.Game
         _lastStep = _clock.Elapsed;
         IsOpen = true;
         Stage.ShowCurtain = ShowCurtain;
+    }
+
+    // A window that has been closed still gets this frame, but not the next.
+    private void RaiseWhenAsked()
+    {
+        if (_isRaised)
+        {
+            (_isRaised, WindowHost.RaiseRequested) = (false, false);
+        }
+        else if (WindowHost.RaiseRequested)
+        {
+            _isRaised = true;
+            _frame!.Raise();
+        }
     }
 
     private void Step()
