@@ -17,7 +17,11 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         Ui.Once.Clicked.Add(() => Lottery.Start(LotteryDraw.Once));
         Ui.Ten.Clicked.Add(() => Lottery.Start(LotteryDraw.Ten));
         Ui.Video.Clicked.Add(OfferVideo);
-        Ui.Prizes.ShowDrop(RolePieceLottery.DropID);
+        Ui.Prizes.Cards.Show(DropSystem.GetInstance().GetPossibleDrop(RolePieceLottery.DropID).Items, static (card, item) =>
+        {
+            card.Root.Show(item);
+            card.Root.Count.Text = ""; // It varies, and the list knows only the least.
+        });
     }
 
     protected override void OnOpenFunction()
