@@ -1,3 +1,4 @@
+using Game.Events.Fair;
 namespace Game.Tests;
 
 public sealed class PurchaseTests : IDisposable
@@ -91,6 +92,18 @@ public sealed class PurchaseTests : IDisposable
         _game.Play(1);
         Till.Pay();
         Assert.Equal((1000, 0, false), (Till.Cents, Bought(GuestPack), UIManager.GetInstance().PanelIsOpen<UITillView>()));
+    }
+
+    [Fact]
+    public void AnOfferOnAScreenOfItsOwnEndsWithTheArrivalOfItsHero()
+    {
+        UIManager.GetInstance().OpenSample(nameof(UIActivityThemeSpecialRolePackageView));
+        _game.Play(1);
+        var offer = _game.Host.Require<Widget>(nameof(UIActivityThemeSpecialRolePackageView)).GetAllBelow<UIShopCard_Base>().Single();
+        Assert.True(offer.Active);
+
+        RoleProxy.GetInstance().AddOneRole(offer.Package.OffRoleOwned, notify: true);
+        Assert.False(offer.Active);
     }
 
     [Fact]

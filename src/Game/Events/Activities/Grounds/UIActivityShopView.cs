@@ -9,7 +9,11 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 
     protected override void OnLoadedFunction() => Ui.Refresh.Clicked.Add(OnClickRefresh);
 
-    protected override void OnOpenFunction() => MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
+    protected override void OnOpenFunction()
+    {
+        MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
+        MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => Refresh());
+    }
 
     protected override void RefreshLocalizationFunction()
     {

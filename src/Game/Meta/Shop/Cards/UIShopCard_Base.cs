@@ -56,6 +56,10 @@ public abstract class UIShopCard_Base : Widget
             _hearsShop = true;
             MSG_SHOP_REHRESH_ALL_PACKAGES.Listen(Scope, Refresh);
             MSG_SHOP_OFF_SHELF_CD_END.Listen(Scope, OnSaleEnded);
+
+            // An offer of a hero ends with his arrival from elsewhere, and wings that are owned by now turn into patterns.
+            MSG_ROLE_OBTAIN_ROLE.Listen(Scope, _ => Refresh());
+            MSG_WING_UNLOCK_WING.Listen(Scope, Refresh);
         }
     }
 

@@ -51,6 +51,7 @@ public sealed class UIShopSubContent : Grid
         MSG_SHOP_OFF_SHELF_CD_END.Listen(_binding, _ => Refresh());
         MSG_SHOP_BOUGHT_GOODS.Listen(_binding, (_, _, _) => Refresh());
         MSG_ROLE_OBTAIN_ROLE.Listen(_binding, _ => Refresh());
+        MSG_WING_UNLOCK_WING.Listen(_binding, Refresh);
         MSG_SHOP_SWITCH_GOODS_SELECT.Listen(_binding, OnSelected);
         Refresh();
     }
