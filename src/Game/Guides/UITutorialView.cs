@@ -16,7 +16,8 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
     private static Tutorial Guides => Tutorial.GetInstance();
 
     public override UIModel CreateSample() =>
-        new UITutorialModel(Rows<TutorialStep>.All.First(step => step.ContentType == TutorialStep.Content.IMAGE_TEXT));
+        new UITutorialModel(Longest.Of(
+            Rows<TutorialStep>.All.Where(step => step.ContentType == TutorialStep.Content.IMAGE_TEXT), step => step.PageTextKey));
 
     protected override void OnLoadedFunction()
     {

@@ -6,7 +6,9 @@ internal static class RoleSamples
     /// <summary>A hero that a new player does not have.</summary>
     public const int Guest = 101;
 
-    private const int OwnedHeroes = 6;
+    /// <summary>As many as the largest team.</summary>
+    public const int OwnedHeroes = 9;
+
     private const int OwnedPartners = 9;
 
     private static SystemsManager Systems => SystemsManager.GetInstance();

@@ -32,18 +32,18 @@ public static class PlayerRecords
         return new PvpPlayerInfoModel
         {
             Uid = "1",
-            NickName = "Marzipan Max",
+            NickName = Longest.NickName,
             HeadIconId = "1002",
             HeadFrameId = "2003",
             TitleFrameId = "3002",
-            FightPower = new FightData { Number = 4.2, Power = 5 },
+            FightPower = Longest.Amount,
             CurrentRole = hero,
             Weapon = new PropData { PropId = 4005, PropLevel = 7 },
             Shield = new PropData { PropId = 5004, PropLevel = 6 },
-            Roles = [hero, new ItemData { ItemId = 100, PropLevel = 20 }],
-            Skills = [.. Enumerable.Range(2003, 4).Select(id => new PropData { PropId = id, PropLevel = 4 })],
+            Roles = [hero, .. RoleTableDatas.GetInstance().RoleIDs.Skip(2).Select(id => new ItemData { ItemId = id, PropLevel = 20 })],
+            Skills = [.. Enumerable.Range(2003, 6).Select(id => new PropData { PropId = id, PropLevel = 4 })],
             Partners = [.. Enumerable.Range(3001, 5).Select(id => new PropData { PropId = id, PropLevel = 5 })],
-            Property = { Data = { ["101"] = new FightData { Number = 2.1, Power = 4 } } },
+            Property = { Data = { ["101"] = Longest.Amount } },
         };
     }
 }

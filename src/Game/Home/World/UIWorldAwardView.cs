@@ -3,7 +3,8 @@ namespace Game.Home;
 /// <summary>Shows on arrival what clearing a land will bring; it grants nothing.</summary>
 public sealed class UIWorldAwardView : UIBaseView<UIWorldAwardComponents, UIWorldAwardModel>
 {
-    public override UIModel CreateSample() => new UIWorldAwardModel(LevelCatalogue.Lands.dataList[1]);
+    public override UIModel CreateSample() =>
+        new UIWorldAwardModel(SampleRewards.Richest(LevelCatalogue.Lands.dataList, land => land.dropID_award));
 
     protected override void OnLoadedFunction() => Ui.Continue.Clicked.Add(Dismiss);
 

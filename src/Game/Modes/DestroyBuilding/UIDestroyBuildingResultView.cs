@@ -3,9 +3,9 @@ namespace Game.Modes.DestroyBuilding;
 /// <summary>What a run has done to the skyline, held against the day's best, and the rank that the player now has.</summary>
 public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingResultComponents, UIDestroyBuildingResultModel>
 {
-    public override UIModel CreateSample() => new UIDestroyBuildingResultModel(OperationData.Create(4.2f, 8), OperationData.One, null)
+    public override UIModel CreateSample() => new UIDestroyBuildingResultModel(Longest.Amount, OperationData.One, null)
     {
-        Contents = SampleRewards.Create(3),
+        Contents = SampleRewards.Create(),
     };
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);

@@ -6,22 +6,22 @@ public static class SampleFight
     public static StoryReport Create() => new()
     {
         Success = true,
-        P1 = Team("Biscuit", [100, 101, 104, 107]),
-        P2 = Team("Thunder Toes", [103, 109, 111]),
+        P1 = Team([100, 101, 104, 107]),
+        P2 = Team([103, 109, 111, 112]),
         Report = [],
         Remain1 = 2,
-        Score1 = 1180,
-        Score2 = 1215,
-        ScoreChange1 = 21,
-        ScoreChange2 = -10,
+        Score1 = 11_800,
+        Score2 = 12_150,
+        ScoreChange1 = 210,
+        ScoreChange2 = -100,
     };
 
-    private static PlayerInfo Team(string name, List<int> heroes) => new()
+    private static PlayerInfo Team(List<int> heroes) => new()
     {
-        NickName = name,
+        NickName = Longest.NickName,
         HeadIconId = "1001",
-        FightData = new() { Number = heroes.Count, Power = 6 },
+        FightData = Longest.Amount,
         RoleIds = heroes,
-        RoleInfo = heroes.ConvertAll(id => new RoleInfo { ItemData = new() { ItemId = id }, FightData = new() { Number = id, Power = 3 } }),
+        RoleInfo = heroes.ConvertAll(id => new RoleInfo { ItemData = new() { ItemId = id }, FightData = Longest.Amount }),
     };
 }

@@ -13,7 +13,7 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
         BtnKey = "按钮领取",
         TokenId = GameConstants.CURRENCY_TYPE_GOLD,
         TokenCount = 12400,
-        DropResults = SampleRewards.Create(2),
+        DropResults = SampleRewards.Create(),
     };
 
     protected override void OnOpenFunction()

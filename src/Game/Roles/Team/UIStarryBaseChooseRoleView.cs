@@ -9,11 +9,12 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
 
     private List<int> Lineup => Model.selectedRoleIDs;
 
-    public override UIModel CreateSample() =>
-        new UIStarryBaseChooseRoleModel(eChooseRoleTAG.DestoryBuilding_Roles, 9, [RoleSamples.GrowHeroes(), RoleSamples.Guest])
-        {
-            ShowBattlePositionQuality = 4,
-        };
+    public override UIModel CreateSample()
+    {
+        RoleSamples.GrowHeroes();
+        List<int> team = [.. RoleTableDatas.GetInstance().RoleIDs.Take(RoleSamples.OwnedHeroes)];
+        return new UIStarryBaseChooseRoleModel(eChooseRoleTAG.DestoryBuilding_Roles, team.Count, team) { ShowBattlePositionQuality = 4 };
+    }
 
     public override void Dismiss()
     {

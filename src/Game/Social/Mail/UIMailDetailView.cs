@@ -1,3 +1,5 @@
+using static Game.Config.GameConstants;
+
 namespace Game.Social;
 
 /// <summary>One mail with its goods. Opening it marks it read.</summary>
@@ -19,7 +21,10 @@ public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMail
             Title = "mail_welcome_title",
             Content = "mail_welcome_text",
             SenderName = "mail_sender",
-            Reward = """{ "Items": [{ "Type": 1, "ID": 1001, "Count": 100 }] }""",
+            Reward = FastJsonSerializer.Serialize(new MailAttachment
+            {
+                Items = [.. CURRENCY_TYPE_LONG_COUNT_GROUP.Take(8).Select(currency => MailGoods.Currency(currency, 12_000))],
+            }),
             ValidTime = -1,
         }));
         return new UIMailDetailModel("sample");

@@ -30,7 +30,7 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     public override UIModel? CreateSample()
     {
         base.CreateSample();
-        var (now, friend) = (TimeHelper.GetTimeStamp_UTC(), new HeadInfo { NickName = "Pebbles", HeadIconId = "1002" });
+        var (now, friend) = (TimeHelper.GetTimeStamp_UTC(), new HeadInfo { NickName = Longest.NickName, HeadIconId = "1002" });
         ChatMsgType[] kinds =
         [
             ChatMsgType.NewMemberJoined, ChatMsgType.Text, ChatMsgType.GiftPackPurchased,

@@ -95,8 +95,18 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         self.LastTime = TimeHelper.GetTimeStamp_UTC();
         unionInfo = new UnionInfo
         {
-            baseInfo = new UnionBaseInfo { Id = "1001", Name = "Big Feet Club", Icon = 1, Lv = 2, Exp = 1200, PeopleNumber = 2 },
-            playerList = [self, new UnionRank { Uid = "7", NickName = "Pebbles", Job = UnionJob.Member, LastTime = self.LastTime }],
+            baseInfo = new UnionBaseInfo
+            {
+                Id = "1001",
+                Name = "Marzipan Maulers",
+                Notice = string.Concat(Enumerable.Repeat("Pancakes ", UnionTableDatas.MaxNoticeLength))[..UnionTableDatas.MaxNoticeLength],
+                HasOwnNotice = true,
+                Icon = 1,
+                Lv = 2,
+                Exp = 1200,
+                PeopleNumber = 2,
+            },
+            playerList = [self, new UnionRank { Uid = "7", NickName = Longest.NickName, Job = UnionJob.Member, LastTime = self.LastTime }],
         };
     }
 

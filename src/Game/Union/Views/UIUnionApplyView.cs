@@ -10,7 +10,7 @@ public sealed class UIUnionApplyView : UIBaseView<UIUnionApplyComponents, UIUnio
     public override UIModel CreateSample()
     {
         Union.ShowSample();
-        var applicant = new UnionApplyForRank { Uid = "7", NickName = "Pebbles", LastTime = TimeHelper.GetTimeStamp_UTC() };
+        var applicant = new UnionApplyForRank { Uid = "7", NickName = Longest.NickName, LastTime = TimeHelper.GetTimeStamp_UTC() };
         var page = new UnionApplyForListInfo { Result = ApiResult.Success, Count = 9, applyList = [applicant, applicant] };
         return new UIUnionApplyModel(page);
     }

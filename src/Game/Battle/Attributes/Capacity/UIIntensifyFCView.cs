@@ -32,7 +32,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     public override UIModel? CreateSample()
     {
-        _waiting.Enqueue(new UIIntensifyFCItemModel(12450, 13120));
+        _waiting.Enqueue(new UIIntensifyFCItemModel(Longest.Amount, Longest.Amount * 2));
         return null;
     }
 

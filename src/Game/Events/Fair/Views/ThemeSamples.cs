@@ -5,8 +5,6 @@ namespace Game.Events.Fair;
 /// <summary>The state in which previews show the screens of a theme.</summary>
 public static class ThemeSamples
 {
-    private const int SampleLevel = 12;
-
     /// <summary>Begins a run of the running theme without entering it. The screens take no model, so it answers none.</summary>
     public static UIModel? BeginRun() => Begin(ActivityThemeTableDatas.Foremost);
 
@@ -22,7 +20,7 @@ public static class ThemeSamples
         var store = ActivityThemeProxy.GetInstance();
         var run = store.GetStorageItemData(theme.ID) ?? store.CreateItemData(theme);
         var levels = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType);
-        run.CurrentEpisodeID = levels[SampleLevel - 1];
+        run.CurrentEpisodeID = levels[^1];
         run.FirstEnterActivityThemeScene = false;
         ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus(theme.ID);
 

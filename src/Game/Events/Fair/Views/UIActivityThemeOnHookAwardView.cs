@@ -5,7 +5,12 @@ public sealed class UIActivityThemeOnHookAwardView : UIBaseView<UIActivityThemeO
 {
     private bool _isPaid;
 
-    public override UIModel CreateSample() => new UIActivityThemeOnHookAwardModel(goldPerMinute: 140, minutes: 95);
+    public override UIModel CreateSample()
+    {
+        ThemeSamples.BeginRun();
+        ActivityThemeProxy.CurrentStorageHelper.LastLeaveTime = 1;
+        return UIActivityThemeOnHookAwardModel.For(ActivityThemeProxy.CurrentStorageHelper)!;
+    }
 
     // Noting the time keeps these minutes from being paid again if the game is closed inside the theme.
     public override void Dismiss()

@@ -9,7 +9,8 @@ public sealed class UICollectionAttributeMsgView : UIBaseView<UICollectionAttrib
         return $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} {RoleTexts.Gain($"+{amount}%")}";
     }
 
-    public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
+    public override UIModel CreateSample() =>
+        new UICollectionInfoModel(Rows<CollectionGroupTableData>.All.MaxBy(group => group.RoleIDs.Count)!.id);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -16,7 +16,8 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
 
     private RoleTableData Role => RoleTableDatas.GetInstance().roleTableDatas[_hero];
 
-    public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
+    public override UIModel CreateSample() =>
+        new UICollectionInfoModel(Rows<CollectionGroupTableData>.All.MaxBy(group => group.RoleIDs.Count)!.id);
 
     protected override void OnLoadedFunction()
     {

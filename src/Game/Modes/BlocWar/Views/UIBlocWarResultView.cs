@@ -15,7 +15,7 @@ public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, 
     protected override long CurrentRun => EventRun.Always;
 
     public override UIModel CreateSample() =>
-        new UIBlocWarResultModel(OperationData.Create(3, 11), 46, 0.25f, 4) { IsRecord = true, OldProgress = 4 };
+        new UIBlocWarResultModel(Longest.Amount, 12_460, 1.25f, 4) { IsRecord = true, OldProgress = 4 };
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 

@@ -9,7 +9,7 @@ public sealed class UIRocketInstanceAwardDispalyView : UIBaseView<UIRocketInstan
     private const float CardSeconds = 0.066f;
 
     public override UIModel CreateSample() => new UIRocketInstanceAwardDispalyModel(
-        OperationData.Create(4.82f, 7),
+        Longest.Amount,
         new Dictionary<int, long> { [CURRENCY_TYPE_PECULIARITY] = 24, [CURRENCY_TYPE_EXP_CRYSTAL] = 120, [CURRENCY_TYPE_ORE] = 60 });
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);

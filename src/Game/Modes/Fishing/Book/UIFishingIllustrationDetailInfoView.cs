@@ -4,7 +4,8 @@ namespace Game.Modes.Fishing;
 public sealed class UIFishingIllustrationDetailInfoView
     : UIBaseView<UIFishingIllustrationDetailInfoComponents, UIFishingIllustrationDetailInfoModel>
 {
-    public override UIModel CreateSample() => new UIFishingIllustrationDetailInfoModel(Rows<FishingItemTableData>.All[0].ID);
+    public override UIModel CreateSample() =>
+        new UIFishingIllustrationDetailInfoModel(Longest.Of(Rows<FishingItemTableData>.All, item => item.Describe).ID);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -18,7 +18,7 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
 
     public override UIModel? CreateSample()
     {
-        var item = Rows<FishingItemTableData>.All[0];
+        var item = Longest.Of(Rows<FishingItemTableData>.All.Where(item => item.IsFish), item => item.Name);
         Result.CatchItem(item.ID, item.LengthMedian, FishingConstant.FISHING_FISH_TAG_KING);
         return null;
     }

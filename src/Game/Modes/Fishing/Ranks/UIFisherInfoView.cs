@@ -7,6 +7,7 @@ public sealed class UIFisherInfoView : UIBaseView<UIFisherInfoComponents, UIFish
 
     public override UIModel CreateSample() => new UIFisherInfoModel(new FisherInfoModel
     {
+        NickName = Longest.NickName,
         Count = 1,
         Fishery = [.. TackleEntity.All.Select(piece => new FisherTackleItem(piece.Table.ID, piece.Level))],
         FishBowl = [.. Rows<FishingItemTableData>.All.Take(3).Select(item => new FishBowlData(item.ID, item.Longest, 0))],

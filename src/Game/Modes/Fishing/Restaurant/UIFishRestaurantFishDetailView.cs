@@ -5,7 +5,7 @@ public sealed class UIFishRestaurantFishDetailView : UIBaseView<UIFishRestaurant
 {
     public override UIModel CreateSample()
     {
-        var item = Rows<FishingItemTableData>.All[0];
+        var item = Longest.Of(Rows<FishingItemTableData>.All.Where(item => item.IsFish), item => item.Describe);
         return new UIFishRestaurantFishDetailModel(RTSFishData.Of(new CaughtFish(item.ID, item.Longest)), null);
     }
 

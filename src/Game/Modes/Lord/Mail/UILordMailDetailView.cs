@@ -10,7 +10,7 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
     public override UIModel CreateSample() => new UILordMailDetailModel(new LordMailData
     {
         LordOperateType = LordOperation.Conquest,
-        AttackName = "Thunder Toes",
+        AttackName = Longest.NickName,
         RoleInfo = SampleFight.Create().P2.RoleInfo,
         Time = TimeHelper.GetTimeStamp_UTC(),
         Read = true,

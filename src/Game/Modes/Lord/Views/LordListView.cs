@@ -21,10 +21,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
     /// <summary>What a refresh costs once no free one is left; null if none is sold.</summary>
     protected virtual (int Currency, int Amount)? RefreshPrice => null;
 
-    public override UIModel CreateSample() => new UILordPlayerListModel([
-        new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, StageId = 10112, HelpDiamond = 5, LordName = "Thunder Toes" },
-        new() { Uid = "2", NickName = "Thunder Toes", StageId = 10105, LordUid = "1" },
-    ]);
+    public override UIModel CreateSample() => new UILordPlayerListModel([LordSamples.Player(3), LordSamples.Player(4)]);
 
     protected abstract void Fill(RivalRow row, SlavePlayerInfo player, OperationData ownPower);
 

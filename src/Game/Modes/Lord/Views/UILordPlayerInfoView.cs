@@ -12,13 +12,9 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
     public override UIModel CreateSample() => new UILordPlayerInfoModel(new ServerRank(), new()
     {
         Result = ApiResult.Success,
-        SelfInfo = new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, LordUid = "2" },
-        LordInfo = new() { Uid = "2", NickName = "Thunder Toes", LeaderId = 111 },
-        SlaveInfo =
-        [
-            .. Enumerable.Range(3, 5).Select(id =>
-                new SlavePlayerInfo { Uid = $"{id}", LeaderId = 100 + id, ProtectTime = TimeHelper.GetTimeStamp_UTC() + (id % 2 * 5000) }),
-        ],
+        SelfInfo = LordSamples.Player(2),
+        LordInfo = LordSamples.Player(1),
+        SlaveInfo = [.. Enumerable.Range(3, 5).Select(LordSamples.Player)],
     });
 
     protected override void OnOpenFunction()

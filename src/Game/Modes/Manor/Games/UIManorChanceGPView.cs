@@ -5,7 +5,8 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
 {
     private const float HalfFlipSeconds = 0.16f;
 
-    public override UIModel CreateSample() => new UIManorChanceGPModel(Rows<ManorEventTableData>.All[0], 240);
+    public override UIModel CreateSample() =>
+        new UIManorChanceGPModel(Longest.Of(Rows<ManorEventTableData>.All, card => card.EventDescription), 240_000);
 
     public override void Dismiss()
     {

@@ -19,9 +19,10 @@ public static class ManorSample
                 ManorHelper.Build(plot, grade).SetBuilding(index + 3, index == 0 ? [RoleProxy.GetInstance().CurrentRoleID] : []);
             }
 
-            ItemData[] team = [.. RoleTableDatas.GetInstance().RoleIDs.Take(3).Select(id => new ItemData { ItemId = id, PropLevel = 30 })];
+            var heroes = RoleTableDatas.GetInstance().RoleIDs.Take(ManorProxy.MaxRoleCount);
+            ItemData[] team = [.. heroes.Select(id => new ItemData { ItemId = id, PropLevel = 30 })];
             period.UpdateChallengeTargetPlayerData(
-                [new ManorPlayer { Uid = "1", NickName = "Pip", RoleData = team, WinCoinNum = 3 }]);
+                [new ManorPlayer { Uid = "1", NickName = Longest.NickName, RoleData = team, WinCoinNum = 12_000 }]);
         }
 
         var square = period.ItemsOf(kind).First();

@@ -4,12 +4,14 @@ namespace Game.Modes.StarryBase;
 public static class StarrySamples
 {
     private const int HeldSeconds = 9000;
+    private const int MostGuards = 9;
 
     /// <summary>The player holds the first star and has been robbed; every third of the others is taken.</summary>
     public static UIModel? Room(Func<StarryBasePlayerInfoModel, UIModel>? modelOf)
     {
         var room = new RoomData { Result = eStarryBaseResultType.Success, RoomNum = 1 };
         var (now, fight) = (TimeHelper.GetTimeStamp_UTC(), SampleFight.Create());
+        var guards = RoleTableDatas.GetInstance().RoleIDs.Take(MostGuards);
         foreach (var star in Rows<StarryStar>.All.Where(star => star.ID % 3 == 1))
         {
             var userId = star.ID == 1 ? User.UserID : $"{star.ID}";
@@ -20,7 +22,7 @@ public static class StarrySamples
                 StarID = star.ID,
                 HoldStartTime = now - HeldSeconds,
                 RoleFightData = fight.P2.FightData,
-                RoleDatas_protect = [.. fight.P2.RoleIds.Select(id => new ItemData { ItemId = id, PropLevel = star.ID })],
+                RoleDatas_protect = [.. guards.Select(id => new ItemData { ItemId = id, PropLevel = star.ID })],
                 StolenDatas = [new(now, "4", eStarryBaseResultType.Battle_Fail, star.ID, LostToken: 12, fight)],
             };
         }

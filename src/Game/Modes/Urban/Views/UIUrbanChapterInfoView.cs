@@ -5,7 +5,8 @@ public sealed class UIUrbanChapterInfoView : UIBaseView<UIUrbanChapterInfoCompon
 {
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
-    public override UIModel CreateSample() => new UIUrbanChapterInfoModel(UrbanConstants.FirstChapter, isInChapter: false);
+    public override UIModel CreateSample() =>
+        new UIUrbanChapterInfoModel(Longest.Of(Rows<UrbanChapterItem>.All, chapter => chapter.LevelDescribeName).ID, isInChapter: false);
 
     protected override void OnLoadedFunction()
     {

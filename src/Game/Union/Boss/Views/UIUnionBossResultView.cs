@@ -6,7 +6,7 @@ public sealed class UIUnionBossResultView : UIBaseView<UIUnionBossResultComponen
     private const float CardSeconds = 0.1f;
 
     public override UIModel CreateSample() => new UIUnionBossResultModel(
-        OperationData.Create(1.3f, 6), 5, new DropResult([DropResultItem.OfID(UnionTechProxy.COST_ITEM_ID, 50)]), null);
+        Longest.Amount, 57, SampleRewards.Create(), null);
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 

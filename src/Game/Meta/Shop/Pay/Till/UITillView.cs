@@ -8,7 +8,7 @@ public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
     /// <summary>Nobody is asked for money for what is no longer sold.</summary>
     protected override long CurrentRun => SalePeriods.Of(Model.Product);
 
-    public override UIModel CreateSample() => new UITillModel(Rows<PaymentProductInfo>.All[0]);
+    public override UIModel CreateSample() => new UITillModel(Longest.Of(Rows<PaymentProductInfo>.All, product => product.Name));
 
     protected override void OnLoadedFunction()
     {

@@ -11,6 +11,14 @@ public sealed class UIEndlessDungeonRunningView : UITeamRunningView
 
     protected override bool ShowsNames => true;
 
+    public override UIModel? CreateSample()
+    {
+        EndlessDungeonProxy.GetInstance().UIRoleIDs.Clear();
+        EndlessDungeonProxy.GetInstance().UIRoleIDs.AddRange(RoleTableDatas.GetInstance().RoleIDs.Take(EndlessDungeonProxy.MaxRoleCount));
+        EndlessDungeonProxy.GetInstance().SaveToRts();
+        return null;
+    }
+
     protected override void OnOpenFunction()
     {
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();

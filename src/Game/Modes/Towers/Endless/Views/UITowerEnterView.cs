@@ -13,8 +13,8 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
 
     public override UIModel? CreateSample()
     {
-        Store.ToggleRole(RoleSamples.GrowHeroes());
-        Store.ToggleRole(RoleSamples.Guest);
+        RoleSamples.GrowHeroes();
+        RoleTableDatas.GetInstance().RoleIDs.Take(TowerProxy.MaxRoleCount).Except(Store.GetRoleIds()).ToList().ForEach(Store.ToggleRole);
         return null;
     }
 
