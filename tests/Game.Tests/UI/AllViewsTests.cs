@@ -8,6 +8,7 @@ public sealed partial class AllViewsTests
     private const double SettleSeconds = 0.4;
     private const int MostTaps = 40;
     private const float MostExcess = 16;
+    private const float MostShared = 40;
 
     private static readonly (int Width, int Height)[] WindowShapes = [(540, 960), (540, 1200), (1280, 720)];
 
@@ -29,6 +30,19 @@ public sealed partial class AllViewsTests
 
         Assert.True(problems.Count == 0, string.Join('\n', problems));
         TapEverything(game, name);
+    }
+
+    [Fact]
+    public void EveryViewHasRoomForThePlayerWhoOwnsEverything()
+    {
+        using var game = TestGame.Boot();
+        game.Allow("/showplayer Error, code 404");
+        game.OwnEverything();
+        game.Host.ClearLog();
+
+        var problems = Manager.Views.Names.SelectMany(name => Look(game, name)).Distinct().ToList();
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     [Fact]
@@ -85,7 +99,8 @@ public sealed partial class AllViewsTests
 
     private static IEnumerable<(Widget Widget, string Problem)> FindProblems(Widget root)
     {
-        foreach (var label in root.GetAllBelow<Label>().Where(label => label.Text.Length > 0 && label.AlphaInTree > 0))
+        var labels = root.GetAllBelow<Label>().Where(label => label.Text.Length > 0 && label.AlphaInTree > 0).ToList();
+        foreach (var label in labels)
         {
             if (ProblemOf(label) is { } problem)
             {
@@ -101,7 +116,31 @@ public sealed partial class AllViewsTests
                 yield return (last, "a row or column has no room left");
             }
         }
+
+        foreach (var (label, other) in FindOverlaps(labels))
+        {
+            yield return (label, $"\"{label.Text}\" lies on \"{other.Text}\"");
+        }
     }
+
+    // What scrolls may pass under what does not.
+    private static IEnumerable<(Label Label, Label Other)> FindOverlaps(IEnumerable<Label> labels) =>
+        from frame in labels.Select(label => (Label: label, Ink: InkOf(label))).GroupBy(text => FrameOf(text.Label))
+        from text in frame
+        from other in frame.TakeWhile(other => other.Label != text.Label)
+        let shared = text.Ink.Intersect(other.Ink).Intersect(frame.Key?.WorldRect ?? text.Ink)
+        where shared.Width > MostShared && shared.Height > text.Ink.Height / 3
+        select (text.Label, other.Label);
+
+    private static Rect InkOf(Label label)
+    {
+        var spare = Vector2.Max(Vector2.Zero, label.Size - label.Block.Measure(label.Size));
+        var corner = label.LocalRect.Min + (spare * new Vector2((int)label.Align, (int)label.VerticalAlign) / 2);
+        return new Rect(corner, label.Size - spare).Transform(label.WorldMatrix);
+    }
+
+    private static Widget? FrameOf(Widget widget) =>
+        widget.Parent is not Widget parent || parent.Clip || parent is ScrollView ? widget.Parent as Widget : FrameOf(parent);
 
     private static bool EndsOutside(Stack line, Widget last)
     {
