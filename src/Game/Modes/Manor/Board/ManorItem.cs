@@ -34,6 +34,7 @@ public sealed class ManorItem : Widget
         Parts.Constellation.Show(sign);
         Parts.House.Active = Parts.Output.Active = Parts.LevelBadge.Active = isHouse;
         Parts.Caption.Active = !isPlot;
+        Parts.Caption.Rich = rival == null;
         Parts.Caption.Text = rival != null ? NickName.Literal(rival.NickName) : Localization.Format(square.Look().BuildingNameKey);
         Parts.Bonus.Active = square.SuperDoubling > 1;
 
