@@ -75,6 +75,7 @@ public sealed class WrongClockTests : GrowthTest
     [InlineData(1, 30, -30, 1)]
     [InlineData(1, 365, -364)]
     [InlineData(9000, 1)]
+    [InlineData(-30, 1, 1, 31)]
     public void TheFirstWeekIsThereAlsoIfAWrongClockHasEndedIt(params int[] days)
     {
         Unlock(SystemIds.SevenDays);
@@ -100,6 +101,23 @@ public sealed class WrongClockTests : GrowthTest
         Game.Play(2);
         Assert.InRange(Days.GetDaysFromFirstPlay(), 0, 3);
         Assert.InRange(Till.Cents, PlayMoneyTill.StartingCents + PlayMoneyTill.DailyCents, PlayMoneyTill.MostCents);
+    }
+
+    // A clock that is behind, then also ahead, ahead first, and further and further behind.
+    [Theory]
+    [InlineData(-30, 1, 1, 31)]
+    [InlineData(-30, 1, 1, 61, 1, -30, 1, 1)]
+    [InlineData(365, 1, 1, -394, 1, 1, 31)]
+    [InlineData(-30, 1, 1, -29, 1, 61)]
+    public void AClockThatIsOffForDaysLeavesTheFirstDayWhereItWas(params int[] days)
+    {
+        foreach (var day in days)
+        {
+            Restart(hoursAway: day * 24);
+            Game.Play(2);
+        }
+
+        Assert.Equal(days.Sum(), Days.GetDaysFromFirstPlay());
     }
 
     [Theory]

@@ -16,4 +16,7 @@ public sealed partial class RTSTime : ArchivesModelBase
 
     /// <summary>The day stamps counted before the last one, so that none has its turn again.</summary>
     public partial KwdList<int> EarlierDays { get; set; }
+
+    /// <summary>The first days that have been dated anew because they seemed to lie ahead, the latest last.</summary>
+    public partial KwdList<long> DoubtedFirstDays { get; set; }
 }

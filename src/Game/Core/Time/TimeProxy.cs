@@ -86,12 +86,19 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     [GameStep(GamePhase.StartUp, 1)]
     public void DateFirstDayAnew()
     {
-        var (today, last) = (TimeHelper.Today, Data.ValidDayStamp);
-        if (IsNew(today)
-            && (WrongClock.HasMade(Data.FirstPlayTimeStamp) || (Data.PlayedDays == 1 && today - last > DaysOfDoubt)))
+        var leap = TimeHelper.Today - Data.ValidDayStamp;
+        var liesAhead = WrongClock.HasMade(Data.FirstPlayTimeStamp);
+        if (IsNew(TimeHelper.Today) && (liesAhead || (Data.PlayedDays == 1 && leap > DaysOfDoubt)))
         {
+            if (liesAhead)
+            {
+                Data.DoubtedFirstDays.Add(Data.FirstPlayTimeStamp);
+            }
+
             Data.FirstPlayTimeStamp = TimeHelper.GetTimeStamp() - (Data.PlayedDays * (long)TimeHelper.SecondsPerDay);
         }
+
+        BelieveFirstDayAgain(leap);
     }
 
     public void UpdateValidDayStamp()
@@ -109,7 +116,21 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     public override void ChangeUser() => Unload();
 
     protected override RTSTime CreateData() =>
-        new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today, TimeHelper.GetTimeStamp_UTC_Zero(), null);
+        new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today, TimeHelper.GetTimeStamp_UTC_Zero(), null, null);
+
+    // A clock that leaps over a first day was behind when it doubted that day. One that gets there day by day was ahead on the day itself.
+    private void BelieveFirstDayAgain(int leap)
+    {
+        var doubted = Data.DoubtedFirstDays;
+        while (doubted.Count() is > 0 and var count && doubted[count - 1] is var first && !WrongClock.HasMade(first))
+        {
+            doubted.RemoveAt(count - 1);
+            if (leap + WrongClock.ToleratedDays >= (first - Data.FirstPlayTimeStamp) / TimeHelper.SecondsPerDay)
+            {
+                Data.FirstPlayTimeStamp = first;
+            }
+        }
+    }
 
     // Days to come that a wrong clock has counted must not hold up the true ones before them.
     private bool IsNew(int day) =>
