@@ -15,8 +15,8 @@ public sealed partial class Tutorial
     // It points at the page of traits, on which the first of them may just have been earned.
     private const int TraitsStep = 3201;
 
-    // They speak of the free summon, and of a key.
-    private const int SummonStep = 4701, LateSummonStep = 4711, GateStep = 1601, LateGateStep = 1611;
+    // They speak of the free summon, of a key, and of the gold in the idle chest.
+    private const int SummonStep = 4701, LateSummonStep = 4711, GateStep = 1601, LateGateStep = 1611, IdleStep = 3001;
 
     private readonly Scope _run = new();
     private readonly LevelHold _hold = new();
@@ -108,6 +108,7 @@ public sealed partial class Tutorial
         WearWeaponStep or LateWeaponStep => Systems.EquipmentSystem.IsWearingAnyoneEquipment(GameConstants.EQUIPMENT_TYPE_WEAPON),
         SummonStep or LateSummonStep => !SummonSystem.GetInstance().IsFirstSummon(GameConstants.PROP_TYPE_EQUIPMENT),
         GateStep or LateGateStep => !CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_DIAMOND_INSTANCE_KEY, 1),
+        IdleStep => OnHookSystem.GetInstance().GetCalculateAwardOnHookTime() == 0,
         TraitsStep => Views.PanelIsOpen<UITraitView>(),
         _ => false,
     };

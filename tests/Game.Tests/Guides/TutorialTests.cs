@@ -269,6 +269,27 @@ public sealed class TutorialTests : GrowthTest
         Assert.Equal(exp == 0, Guides.InTutorial);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheIdleChestIsShownToWhomItHasSomethingFor(bool hasJustCollected)
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(19);
+        Game.Skip(TimeSpan.FromMinutes(5));
+        Game.Play(1);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        if (hasJustCollected)
+        {
+            OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
+        }
+
+        Guides.SkipTutorial(false);
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, 30, 0);
+        Game.Play(1);
+        Assert.Equal((!hasJustCollected, hasJustCollected), (Guides.InTutorial, Runs("30") > 0));
+    }
+
     [Fact]
     public void ThePromotionIsTaughtWhenThePlayerCanPayIt()
     {
