@@ -114,14 +114,15 @@ public sealed class PromotionScreenTests : RoleScreenTest
         }
     }
 
-    [Fact]
-    public void TheMostToConvertIsWhatTheHeroStillNeedsForEveryStar()
+    [Theory]
+    [InlineData(30, "You have 6, and Rumbo needs 30 more for all the stars.")]
+    [InlineData(0, "Rumbo needs no more pieces.")]
+    public void TheExchangeSaysHowManyPiecesTheHeroCanStillUse(int useful, string words)
     {
-        Give(Jokers, 1000);
-        Store.AddRolePiece(Rumbo, Roles.PiecesOfUse(Rumbo) - 30);
+        Give(Jokers, 6);
+        Store.AddRolePiece(Rumbo, Roles.PiecesOfUse(Rumbo) - useful);
         Open<UIRoleConvertFragmentsView>(new UIRoleConvertFragmentsModel(Rumbo, needFragments: 0));
-        Tap("Max", "Convert");
-        Assert.Equal((970, 0), (Balance(Jokers), Roles.PiecesOfUse(Rumbo)));
+        Assert.EndsWith(words, Game.TextOf("UIRoleConvertFragmentsView/Description"));
     }
 
     private static void Afford(int times)

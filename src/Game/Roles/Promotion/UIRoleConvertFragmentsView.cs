@@ -18,7 +18,7 @@ public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmen
     {
         WireStep(Ui.Minus, -1);
         WireStep(Ui.Plus, +1);
-        Ui.Max.Clicked.Add(() => SetCount(Math.Min(MaxCount, PiecesOfUse)));
+        Ui.Max.Clicked.Add(() => SetCount(MaxCount));
         Ui.Amount.Changed.Add(_ => OnTyped(Ui.Amount.Value));
         Ui.Amount.EditEnded.Add(_ => SetCount(CurrentCount));
         Ui.Convert.Clicked.Add(OnClickConvertButton);

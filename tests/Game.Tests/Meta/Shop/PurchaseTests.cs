@@ -1,4 +1,5 @@
 using Game.Events.Fair;
+
 namespace Game.Tests;
 
 public sealed class PurchaseTests : IDisposable
