@@ -9,8 +9,10 @@ internal sealed unsafe class SoundDevice : IDisposable
 {
     private const uint AudioSystem = 0x10;
     private const ushort FloatSamples = 0x8120;
-    private const ushort BlockFrames = 1024;
     private const int Stopped = 0;
+
+    // 46 ms: shorter blocks leave gaps when other programs are busy, and longer ones let a click sound late.
+    private const ushort BlockFrames = 2048;
 
     private static readonly TimeSpan BlockLength = TimeSpan.FromSeconds((double)BlockFrames / SoundCodec.Rate);
     private static readonly TimeSpan Interval = TimeSpan.FromSeconds(3);
