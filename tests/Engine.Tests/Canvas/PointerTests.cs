@@ -245,6 +245,21 @@ public sealed class PointerTests : HostedTest
         Assert.Equal(10, _clicks);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void WhoeverTapsOnADisabledButtonIsHeardAsSoonAsItCanBeUsedUnlessItIsGrave(bool isGrave, int clicks)
+    {
+        Show("<Button name='it' size='100'/>");
+        var button = Count("it");
+        (button.IsGrave, button.Interactable) = (isGrave, false);
+        Host.Advance(2);
+        Host.TapHastily(button.WorldRect.Center, taps: 3);
+        button.Interactable = true;
+        Host.TapHastily(button.WorldRect.Center);
+        Assert.Equal(clicks, _clicks);
+    }
+
     [Fact]
     public void ADragScrollsInsteadOfClickingAndSpringsBackFromTheEnd()
     {

@@ -20,6 +20,7 @@ internal sealed class QuickTaps
     private Moment _firstMiss;
     private Moment _last = Moment.LongAgo;
     private bool _hasReadList;
+    private bool _wasRefused;
     private (Control Control, int Purchase, Vector2? Point, Moment Time) _bought;
 
     // Null after a key, which lies beneath everything.
@@ -39,7 +40,7 @@ internal sealed class QuickTaps
 
         var control = Control.Of(target);
         var isForAnother = GoOnAt(point)
-            ? control != _control && !HasScrolledIn(target)
+            ? control != _control && !HasScrolledIn(target) && !HasComeToLife(target, control)
             : _last.Age < SpanSeconds && InterruptsGame(target);
         return isForAnother && (control != _missed || _firstMiss.Age < LongestMissSeconds);
     }
@@ -51,7 +52,7 @@ internal sealed class QuickTaps
         if (isMeant)
         {
             (_control, _hit, _missed) = (control, Moment.Now, default);
-            _hasReadList = target is ScrollView { IsReadable: true };
+            (_hasReadList, _wasRefused) = (target is ScrollView { IsReadable: true }, target is Button { Interactable: false });
             if (target is Button { Purchase: not 0 and var purchase })
             {
                 _bought = (control, purchase, point, Moment.Now);
@@ -106,6 +107,10 @@ internal sealed class QuickTaps
 
     // Who has hit a list's own ground has hit nothing yet.
     private bool HasScrolledIn(Widget? target) => _control.Widget is ScrollView list && target?.IsBelow(list) == true;
+
+    // Who taps on while a price can't be paid yet wants to pay it as soon as it can.
+    private bool HasComeToLife(Widget? target, Control control) =>
+        _wasRefused && target is Button { Interactable: true, IsGrave: false } && control.DoesTheSameAs(_control);
 
     // Fingers roam over a game's ground, so whatever comes up there is not meant wherever it lies.
     private bool InterruptsGame(Widget? target) =>
