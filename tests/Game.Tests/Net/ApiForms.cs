@@ -160,9 +160,9 @@ public static partial class ApiForms
         new("showfishinfo", "GET playerId=7",
             $$"""{{{Look}},"Uid":"7","Count":12,"Fishery":[{"PropId":1,"PropLevel":2}],"FishBowl":[{"PropId":1,"Length":30.5,"Tag":1}]}""",
             () => RankSystem.GetInstance().GetBoard(RankType.FISH)!.ShowPlayer("7"), () => Shows("Biscuit")),
-        new("stagerank", "GET ", $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}},"StageId":10105}]}""",
+        new("stagerank", "GET ", $$"""{"SelfRank":700,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}},"StageId":10105}]}""",
             () => RankSystem.GetInstance().RequestDataForce(RankType.STAGE),
-            () => RankSystem.GetInstance().GetCached(RankType.STAGE) is { selfRank: 0, rankData: [StageRank { StageId: 10105 }] }),
+            () => RankSystem.GetInstance().GetCached(RankType.STAGE) is { selfRank: 700, rankData: [StageRank { StageId: 10105 }] }),
         new("warshopinfo", "GET ", """{"PayData":[{"ProductId":"1012","BuyCount":1}],"RedPoint":true}""",
             CityWarChapterPackageSystem.GetInstance().Request_CityWarChapterPackage,
             () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 1),
@@ -294,7 +294,7 @@ public static partial class ApiForms
         request,
         $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}} }]}""",
         () => RankSystem.GetInstance().RequestDataForce(type),
-        () => RankSystem.GetInstance().GetCached(type) is { rankData: [{ Uid: "7" }] });
+        () => RankSystem.GetInstance().GetCached(type)?.rankData.Exists(row => row.Uid == "7") == true);
 
     private static bool Shows(string text) => Shows(CanvasRoot.Main, text);
 

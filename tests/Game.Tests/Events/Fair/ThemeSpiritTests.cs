@@ -17,6 +17,7 @@ public sealed class ThemeSpiritTests : GrowthTest
     public void ASavedRunIsRepairedAndSpiritsMoveBetweenItsOpenSlots()
     {
         ThemeSamples.GatherSpirits();
+        Reach(level: 12);
         ActivityHolySystem.IssueMystic(Mermaid);
         Saved.Presence.Clear();
         Array.ForEach([Ape, Ape, 77, Ungranted, 0, 0], Saved.Presence.Add);
@@ -56,8 +57,7 @@ public sealed class ThemeSpiritTests : GrowthTest
     public void ArrivalsLightTheTabOneAtATime()
     {
         ThemeSamples.GatherSpirits();
-        ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper
-            .GetLevelIDsByThemeID(ActivityThemeProxy.CurrentStorageHelper.ThemType)[7];
+        Reach(level: 8);
         Saved.RedSet.Clear();
         ActivityHolySystem.Current!.HideRedPoint();
 
@@ -66,5 +66,12 @@ public sealed class ThemeSpiritTests : GrowthTest
         ActivityHolySystem.Current.HideRedPoint();
         MSG_EPISODE_UPDATE.Post(ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID, 0);
         Assert.False(ActivityHolySystem.Current.RedPoint);
+    }
+
+    private static void Reach(int level)
+    {
+        var run = ActivityThemeProxy.CurrentStorageHelper;
+        run.CurrentEpisodeID =
+            LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType)[level - 1];
     }
 }
