@@ -28,18 +28,20 @@ public sealed class SteadyClockTests : IDisposable
     [InlineData("0 1 -0.9 0.2", "0 1 -0.9 0.2", "a traveller who sets the clock by hand")]
     [InlineData("0 400 401 402", "0 400 401 402", "a year away")]
     [InlineData("0 40 0.1 0.2", "0 40 0.1 0.2", "ahead, and right again")]
-    [InlineData("0 5 40 40.1 0.1 1.2", "0 5 40 40.1 40.1 1.2", "ahead twice, and right again")]
+    [InlineData("0 5 40 40.1 0.1 1.2", "0 5 40 40.1 0.1 1.2", "ahead twice, and right again")]
     [InlineData("0 8 0.1 0.2 1.2", "0 8 8 8.1 1.2", "ahead by no more than an absence, and right again")]
     [InlineData("0 3 6 9 3 9.1", "0 3 6 9 9 9.1", "days behind, after visits every third day")]
     [InlineData("0 40 45 49 44 44.5 49.1", "0 40 45 49 49 49.5 49.1", "behind twice, soon after an absence")]
     [InlineData("0 5 10 6 10.1", "0 5 10 10 10.1", "behind by less than the last absence")]
+    [InlineData("0 -30 -29 -28 3", "0 0 1 2 3", "a month behind for days, and right again")]
+    [InlineData("0 -30 -26 -22 -21", "0 0 4 -22 -21", "a month behind, and right from then on")]
     [InlineData("-9000 0 -8999 0.1", "-9000 0 0 0.1", "an empty battery also at the very first start")]
     [InlineData("0 -900 0.1 0.2", "0 0 0.1 0.2", "an empty battery")]
     [InlineData("0 -900 ~0.1 0.2", "0 0 0.1 0.2", "an empty battery, until the network has set the clock")]
     [InlineData("0 ~-900 -900 -899.5 0.1", "0 0 0 0.5 0.1", "an empty battery several times")]
     [InlineData("0 -900 -20 0.1", "0 0 0 0.1", "an empty battery, and then a wrong date by hand")]
     [InlineData("0 -900 ~-898 -897 -896 4.1", "0 0 2 3 4 4.1", "an empty battery, and a computer that is never switched off")]
-    [InlineData("0 40 42 1.5 2 2.6", "0 40 42 42 42.5 2.6", "ahead for days, and right from then on")]
+    [InlineData("0 40 42 1.5 2 2.6", "0 40 42 1.5 2 2.6", "ahead for days, and right from then on")]
     public void AClockIsBelievedUnlessItIsDaysBehind(string device, string shown, string story)
     {
         var clock = new Device();

@@ -6,11 +6,13 @@ namespace Server.Clock;
 /// <summary>
 /// The device's clock as far as it can be believed. It may well be days ahead of what it showed last, since the game has been closed, but
 /// hardly days behind, as after an empty battery: then time goes on from there, until the clock is right again or has gone on by itself
-/// for a day, or for a month if it shows a time years before the game was first played.
+/// for a while: a day, a week if it is further behind than an absence is long, or a month if it shows a time years before the game was
+/// first played.
 /// </summary>
 public sealed class SteadyClock : TimeProvider
 {
     private const long Day = 86400;
+    private const long Week = 7 * Day;
     private const long Month = 30 * Day;
     private const long Year = 366 * Day;
 
@@ -129,14 +131,16 @@ public sealed class SteadyClock : TimeProvider
         }
     }
 
+    // Who finds a clock far behind puts it right within days, and all that is dated is lost if it is believed before.
     private bool HasGoneOn(long now)
     {
-        var patience = now < _worldBegan - Year ? Month : Day;
+        var patience = now < _worldBegan - Year ? Month : _shown - now > LongestAbsence ? Week : Day;
         return _correction > 0 && SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
     }
 
-    // A clock that was ahead for a day has been believed since.
-    private bool HasReturned(long now) => _left > 0 && _left - now <= Tolerated && SinceFound(_shown) is >= 0 and < Day;
+    // A clock that was ahead for a week has been believed since. It may have been a little ahead before it leapt.
+    private bool HasReturned(long now) =>
+        _correction == 0 && _left > 0 && _left - now <= LongestAbsence && SinceFound(_shown) is >= 0 and < Week;
 
     private void Doubt(long now)
     {

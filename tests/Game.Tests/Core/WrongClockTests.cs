@@ -87,7 +87,7 @@ public sealed class WrongClockTests : GrowthTest
         }
 
         Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
-        Assert.InRange(SevenDaysTaskSystem.GetInstance().CheckTaskDay(), 1, 3);
+        Assert.InRange(SevenDaysTaskSystem.GetInstance().CheckTaskDay(), 1, 4);
     }
 
     [Theory]
@@ -103,12 +103,13 @@ public sealed class WrongClockTests : GrowthTest
         Assert.InRange(Till.Cents, PlayMoneyTill.StartingCents + PlayMoneyTill.DailyCents, PlayMoneyTill.MostCents);
     }
 
-    // A clock that is behind, then also ahead, ahead first, and further and further behind.
+    // A clock that is behind, then also ahead, ahead first, and further and further behind. It is believed after a week.
     [Theory]
     [InlineData(-30, 1, 1, 31)]
-    [InlineData(-30, 1, 1, 61, 1, -30, 1, 1)]
-    [InlineData(365, 1, 1, -394, 1, 1, 31)]
-    [InlineData(-30, 1, 1, -29, 1, 61)]
+    [InlineData(-30, 8, 1, 31)]
+    [InlineData(-30, 8, 1, 61, 1, -30, 1, 1)]
+    [InlineData(365, 8, 1, -394, 8, 1, 31)]
+    [InlineData(-30, 8, 1, -29, 8, 61)]
     public void AClockThatIsOffForDaysLeavesTheFirstDayWhereItWas(params int[] days)
     {
         foreach (var day in days)
@@ -123,7 +124,8 @@ public sealed class WrongClockTests : GrowthTest
     [Theory]
     [InlineData(-900)]
     [InlineData(-20)]
-    public void OneStartWithAClockThatIsBehindTakesNothingThatIsPaidFor(int daysOff)
+    [InlineData(-30, 1, 1)]
+    public void AClockThatIsBehindForAShortTimeTakesNothingThatIsPaidFor(int daysOff, params int[] daysUntilItIsRight)
     {
         SystemManagement.GetInstance().OpenSystemByGM();
         Game.Play(2);
@@ -134,11 +136,13 @@ public sealed class WrongClockTests : GrowthTest
         Game.Play(1);
         long[] before = [.. Ends()];
 
-        Restart(hoursAway: daysOff * 24);
-        Restart(hoursAway: -daysOff * 24);
-        Game.Play(2);
+        foreach (var days in (int[])[daysOff, .. daysUntilItIsRight, -daysOff])
+        {
+            Restart(hoursAway: days * 24);
+            Game.Play(2);
+        }
 
-        Assert.Equal(before, Ends());
+        Assert.Empty(before.Except(Ends()));
 
         static IEnumerable<long> Ends() => ActivitySystem.GetInstance().Bundles.Where(bundle => bundle.IsOpen)
             .Select(bundle => bundle.activityData.endTimestamp).Order()
