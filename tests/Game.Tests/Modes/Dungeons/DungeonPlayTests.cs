@@ -200,13 +200,13 @@ public sealed class DungeonPlayTests : LevelTest
 
         OpenGate(type.ID);
         Assert.True(Game.IsShown($"Gate{type.ID}/Dot/Video"));
-        Assert.True(Game.IsShown("UIDungeonChooseView/Film/Video"));
+        Assert.True(Game.IsShown("UIDungeonChooseView/Film"));
 
         Tap("UIDungeonChooseView/Enter");
         Tap("UIVideoPopupView/Video");
         Game.Until(() => type.HasKey, "the key");
         Assert.True(Game.IsShown($"Gate{type.ID}/Dot/Dot"));
-        Assert.False(Game.IsShown("UIDungeonChooseView/Film/Video"));
+        Assert.False(Game.IsShown("UIDungeonChooseView/Film"));
     }
 
     [Fact]

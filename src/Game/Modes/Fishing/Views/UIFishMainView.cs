@@ -137,7 +137,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         (Ui.Skip.Active, Ui.Pond.Active) = (isSailing && Boat.GetSkipCost() > 0, !isSailing);
         Ui.Skip.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Boat.GetSkipCost());
         Ui.Bread.Active = !CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_FISH_PHYSICAL, 1);
-        Ui.BreadFilm.ActiveValue = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(FISH_PHYSICAL_AD_ID);
+        Ui.BreadFilm.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(FISH_PHYSICAL_AD_ID);
         Ui.Reel.Active = Kernel.Phase is FishingPhase.BreakFree or FishingPhase.BreakFreeViolently;
         Ui.Hint.Active = !isSailing && !Ui.Reel.Active && (Result.IsAutoPlay || !Kernel.IsFishing);
         Ui.Hint.Key = Result.IsAutoPlay ? "委托钓鱼界面key08" : Result.IsItemOnHook ? "fish_look" : "fish_cast";

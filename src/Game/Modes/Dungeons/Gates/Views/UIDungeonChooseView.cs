@@ -60,7 +60,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
         Ui.Panel.TitleKey = Chosen?.Level.levelName ?? Dungeon.Name;
         Ui.Poster.Show(Dungeon, Dungeon.UIDecorate02, Dungeon.UIDecorate01);
         DungeonPoster.ShowEnter(Ui.Enter, Dungeon);
-        Ui.Film.ActiveValue = Dungeon.OffersKey;
+        Ui.Film.Active = Dungeon.OffersKey;
         Ui.Sweep.Active = SystemManagement.IsSystemOpen(SystemIds.DungeonSweep);
         Ui.Sweep.Show(IsCleared ? "ui-btn-confirm" : "ui-btn-disabled");
         Ui.Previous.Active = Ui.Next.Active = !IsRocket;
