@@ -1,3 +1,5 @@
+using Server.Tables;
+
 namespace Server.Robots;
 
 /// <summary>What a player typically owns at a main level. The ids are those of the game's tables.</summary>
@@ -18,14 +20,12 @@ public static class RobotGear
     private const int GemGrades = 5;
     private const int WingsLevel = 100;
     private const int WingKinds = 6;
-    private const int GodWeaponLevel = 132;
+    private const int GodWeaponLevel = 136;
     private const int GodWeaponKinds = 4;
     private const int MaxSlots = 5;
     private const int LevelsForEachSlot = 12;
     private const int TeamSize = 4;
     private const int LevelsForEachHero = 20;
-    private const int HeroLevelsAtFirst = 20;
-    private const int HeroLevelsPerStar = 10;
     private const int AttackId = 101;
     private const int HealthId = 102;
     private const int RecoveryId = 103;
@@ -46,6 +46,8 @@ public static class RobotGear
         (100, 1001), (107, 1008), (109, 1010), (104, 1005), (105, 1006), (103, 1004), (106, 1007), (108, 1009),
         (101, 1002), (102, 1003), (110, 1011), (111, 1012), (112, 1013), (113, 1014), (208, 1015), (212, 1016),
     ];
+
+    private static readonly int[] HeroLevelCaps = [.. GameTables.Read("lead_promotion").Select(row => int.Parse(row["LevelCap"]))];
 
     private static readonly int[] GemShapes = [6011, 6001, 6021, 6031, 6041, 6051];
 
@@ -122,8 +124,7 @@ public static class RobotGear
     private static ItemData Role(int id, int level)
     {
         var stars = level / 40;
-        var cap = HeroLevelsAtFirst + (HeroLevelsPerStar * stars);
-        return new() { ItemId = id, PropLevel = Math.Min(1 + (level / 2), cap), StarLevel = stars };
+        return new() { ItemId = id, PropLevel = Math.Min(1 + (level / 2), HeroLevelCaps[stars]), StarLevel = stars };
     }
 
     private static PropData Prop(int id, int level) => new() { PropId = id, PropLevel = 1 + (level / 10) };
