@@ -29,9 +29,6 @@ public sealed partial class PropGrowthSystem
         return !IsFullyGrown(prop) && copies >= Price(prop.type, level);
     }
 
-    /// <summary>At the very top, where more copies neither raise it nor merge.</summary>
-    public bool IsFullyGrown(PropTableData prop) => IsMaxLevel(prop.id) && !HasMergeTarget(prop);
-
     /// <summary>The copies held of those that the next level or merge takes, as a share and in words.</summary>
     public (float Share, string Text) CopiesOf(int propID)
     {
@@ -169,6 +166,8 @@ public sealed partial class PropGrowthSystem
     private IEnumerable<PropTableData> Candidates(int propType, int propID, int equipmentType) => PropsOf(propType)
         .Where(prop => propID <= 0 || prop.id == propID)
         .Where(prop => propType != PROP_TYPE_EQUIPMENT || equipmentType == Any || EquipmentTypeOf(prop) == equipmentType);
+
+    private bool IsFullyGrown(PropTableData prop) => IsMaxLevel(prop.id) && !HasMergeTarget(prop);
 
     private bool HasMergeTarget(PropTableData prop) => tableDatas.tableDatas.ContainsKey(prop.syntheticTargetID);
 
