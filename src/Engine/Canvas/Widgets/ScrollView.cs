@@ -181,7 +181,7 @@ public class ScrollView : Widget
     {
         if (IsDragging)
         {
-            Measure(seconds);
+            NoteSpeed(seconds);
             Velocity = seconds > 0 ? Vector2.Lerp(Velocity, _pace, 0.6f) : Velocity;
             return;
         }
@@ -196,7 +196,7 @@ public class ScrollView : Widget
             Coast(seconds);
         }
 
-        Measure(seconds);
+        NoteSpeed(seconds);
     }
 
     protected override void OnActiveInTreeChanged()
@@ -235,7 +235,7 @@ public class ScrollView : Widget
         content.Arrange(new Rect(area.Min, content.Grow > 0 ? Vector2.Max(size, area.Size) : size));
     }
 
-    private void Measure(float seconds)
+    private void NoteSpeed(float seconds)
     {
         _pace = seconds > 0 ? (_offset - _offsetLastFrame) / seconds : _pace;
         _recentSpeed = Math.Max(_pace.Length(), _recentSpeed * MathF.Exp(-NoticingPace * seconds));
