@@ -138,9 +138,10 @@ public sealed class SteadyClock : TimeProvider
         return _correction > 0 && SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
     }
 
-    // A clock that was ahead for a week has been believed since. It may have been a little ahead before it leapt.
+    // Whether the clock shows what it would without the leap. One that was ahead for a month has been believed since.
     private bool HasReturned(long now) =>
-        _correction == 0 && _left > 0 && _left - now <= LongestAbsence && SinceFound(_shown) is >= 0 and < Week;
+        _correction == 0 && _left > 0 && SinceFound(_shown) is >= 0 and < Month and var since
+        && Math.Abs(now - _left - since) <= LongestAbsence;
 
     private void Doubt(long now)
     {

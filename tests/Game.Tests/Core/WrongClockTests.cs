@@ -107,7 +107,7 @@ public sealed class WrongClockTests : GrowthTest
     [Theory]
     [InlineData(-30, 1, 1, 31)]
     [InlineData(-30, 8, 1, 31)]
-    [InlineData(-30, 8, 1, 61, 1, -30, 1, 1)]
+    [InlineData(-30, 1, 1, 61, 1, -30, 1, 1)]
     [InlineData(365, 8, 1, -394, 8, 1, 31)]
     [InlineData(-30, 8, 1, -29, 8, 61)]
     public void AClockThatIsOffForDaysLeavesTheFirstDayWhereItWas(params int[] days)

@@ -100,8 +100,8 @@ public sealed class BlocWarTests : ContestTest
     public void AClockThatWasFarAheadKeepsNobodyOutOfTheWarsBeforeItsOwn()
     {
         var war = War.ActivityID;
-        Restart(hoursAway: -14 * 24);
-        Restart(hoursAway: 24);
+        Restart(hoursAway: -20 * 24);
+        Restart(hoursAway: 7 * 24);
         Game.Play(1);
         War.JoinCurrent();
         Assert.True(War.IsRunning && War.ActivityID != war);
