@@ -122,6 +122,7 @@ public sealed partial class MonsterStompServiceLogic : LogicService
 
     protected override void OnInitialize()
     {
+        GameCamera.GetInstance().AdaptToMode(GameCamera.Type.MonsterStomp);
         Pool = Environment.GetService<ServiceObjectPool>();
         _process = Process();
         Environment.GetScheduler<SchedulerUpdateEarlier>().RegisterUpdate(this, UpdateEarlier);
@@ -138,7 +139,6 @@ public sealed partial class MonsterStompServiceLogic : LogicService
 
     private void UpdateEarlier()
     {
-        GameCamera.GetInstance().AdaptToMode(GameCamera.Type.MonsterStomp);
         if (_timeScaleProcess?.MoveNext() == false)
         {
             (_timeScaleProcess, TimeScale) = (null, 1);
