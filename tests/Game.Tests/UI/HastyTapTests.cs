@@ -56,6 +56,7 @@ public sealed class HastyTapTests
     [InlineData("UIShopView/Buy")]
     [InlineData("UIArenaChallengeView/Act")]
     [InlineData("Growth101/Buy")]
+    [InlineData("UILordHelpListView/Act")]
     public void ATapThatStopsAListPaysNothing(string way)
     {
         using var game = TestGame.Boot(SheepWeek);
