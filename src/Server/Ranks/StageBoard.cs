@@ -9,22 +9,17 @@ namespace Server.Ranks;
 public sealed class StageBoard(RobotRoster robots, SaveStore saves, SavedScores scores)
     : SavedBoard<StageRankRow>(robots, saves, scores, "stage")
 {
-    private const string MainLevelType = "1";
-
-    private static readonly int[] MainLevels =
-        [.. GameTables.Read("level").Where(row => row["Type"] == MainLevelType).Select(row => int.Parse(row["ID"])).Order()];
-
     /// <summary>The first level for somebody without a save.</summary>
-    public int StageOf(long userId) => Of(userId)?.StageId ?? MainLevels[0];
+    public int StageOf(long userId) => Of(userId)?.StageId ?? MainLevels.Ids[0];
 
     protected override StageRankRow OfPerson(PvpPlayerInfoModel player, SaveBundle save)
     {
         var reached = SavedModule.Of(save, "r_t_s_level_data")["MaxEpisodeIDOfMainType"].Int;
-        return new(player, MainLevels.Contains(reached) ? reached : MainLevels[0]);
+        return new(player, MainLevels.Ids.Contains(reached) ? reached : MainLevels.Ids[0]);
     }
 
     protected override StageRankRow OfRobot(Robot robot, double worldDays) =>
-        new(robot.Profile(worldDays), MainLevels[Math.Min(robot.MainLevel(worldDays), MainLevels.Length) - 1]);
+        new(robot.Profile(worldDays), MainLevels.Ids[robot.MainLevel(worldDays) - 1]);
 
     protected override double ScoreOf(StageRankRow row) => row.StageId;
 }

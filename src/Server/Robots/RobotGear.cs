@@ -5,7 +5,7 @@ namespace Server.Robots;
 /// <summary>What a player typically owns at a main level. The ids are those of the game's tables.</summary>
 public static class RobotGear
 {
-    public const int LastLevel = 200;
+    public static readonly int LastLevel = MainLevels.Ids.Count;
 
     private const int FirstPartner = 3001;
     private const int PartnerKinds = 20;
@@ -14,13 +14,9 @@ public static class RobotGear
     private const int FirstWeapon = 4001;
     private const int FirstShield = 5001;
     private const int EquipmentKinds = 10;
-    private const int RingsLevel = 76;
     private const int RingKinds = 10;
-    private const int GemsLevel = 92;
     private const int GemGrades = 5;
-    private const int WingsLevel = 100;
     private const int WingKinds = 6;
-    private const int GodWeaponLevel = 136;
     private const int GodWeaponKinds = 4;
     private const int MaxSlots = 5;
     private const int LevelsForEachSlot = 12;
@@ -46,6 +42,11 @@ public static class RobotGear
         (100, 1001), (107, 1008), (109, 1010), (104, 1005), (105, 1006), (103, 1004), (106, 1007), (108, 1009),
         (101, 1002), (102, 1003), (110, 1011), (111, 1012), (112, 1013), (113, 1014), (208, 1015), (212, 1016),
     ];
+
+    private static readonly int RingsLevel = MainLevels.Opening("Rings");
+    private static readonly int GemsLevel = MainLevels.Opening("SocketGems");
+    private static readonly int WingsLevel = MainLevels.Opening("Wings");
+    private static readonly int GodWeaponLevel = MainLevels.Opening("GodWeapons");
 
     private static readonly int[] HeroLevelCaps = [.. GameTables.Read("lead_promotion").Select(row => int.Parse(row["LevelCap"]))];
 
