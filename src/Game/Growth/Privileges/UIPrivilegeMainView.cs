@@ -37,8 +37,8 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         var (level, share) = (Privileges.Config, Privileges.Exp / (float)Privileges.Config.Exp);
         Ui.Level.Format("VIP功能key2", level.Level);
         Ui.SignInText.Format("VIP功能key3", level.Growth);
-        Ui.Exp.Value = Privileges.IsAtTop ? 1 : share >= LeastShownShare ? share : 0;
-        Ui.ExpText.Text = Privileges.IsAtTop ? Localization.Format("商店界面文字key12") : $"{Privileges.Exp}/{level.Exp}";
+        Ui.Exp.Value = share >= LeastShownShare ? share : 0;
+        Ui.ExpText.Text = $"{Privileges.Exp}/{level.Exp}";
         Ui.ExpShop.Active = !Privileges.IsAtTop;
         Ui.BuyExp.RestsFor(Privileges.IsAtTop && share >= 1 ? "tips文字key20" : null);
         ShowPage(_page.Level);
