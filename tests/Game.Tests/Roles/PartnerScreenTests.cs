@@ -50,8 +50,7 @@ public sealed class PartnerScreenTests : RoleScreenTest
     {
         var view = Views.GetPanelView<UIPartnerView>();
         Assert.False(view.Ui.Intensify.Interactable);
-        var price = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_PARTNER, currentLevel: 1);
-        Array.ForEach([Nib, Zuzu], id => Partners.PropGrowthSystem.AddProp(id, price - 1));
+        Array.ForEach([Nib, Zuzu], id => Partners.PropGrowthSystem.AddProp(id, Partners.Find(id)!.updateCount - 1));
         var bonus = view.Ui.Bonus.Text;
 
         Tap(Nib, "UIPartnerDetailView/Intensify");

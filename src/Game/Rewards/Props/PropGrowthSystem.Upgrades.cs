@@ -29,19 +29,6 @@ public sealed partial class PropGrowthSystem
         return !IsFullyGrown(prop) && copies >= Price(prop.type, level);
     }
 
-    /// <summary>The copies held of those that the next level or merge takes, as a share and in words.</summary>
-    public (float Share, string Text) CopiesOf(int propID)
-    {
-        if (tableDatas.GetPropTableData(propID) is not { } prop || IsFullyGrown(prop))
-        {
-            return (1, Localization.Format("商店界面文字key12"));
-        }
-
-        var (level, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
-        var price = Price(prop.type, level);
-        return ((float)copies / price, $"{copies}/{price}");
-    }
-
     /// <summary>Says why the upgrade button of one prop, or of all of a type, rests.</summary>
     public void ExplainNoUpgrade(int propType, int propID = Any, int equipmentType = Any) => UICommonTools.ShowTips(
         Candidates(propType, propID, equipmentType).All(IsFullyGrown) ? TopLevelKey : "prop_needs_copies");

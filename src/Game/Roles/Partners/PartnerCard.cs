@@ -9,10 +9,9 @@ public sealed class PartnerCard : Button
 
     public static void ShowCopies(Slider bar, Label text, PartnerMember member)
     {
-        var (share, copies) = member.copies;
-        bar.FillSprite = Art.Get(share >= 1 ? "ui-fill-hp" : "ui-fill-info");
-        bar.Value = Math.Min(1, share);
-        text.Text = copies;
+        bar.FillSprite = Art.Get(member.progress >= 1 ? "ui-fill-hp" : "ui-fill-info");
+        bar.Value = Math.Min(1, member.progress);
+        text.Text = member.progressText;
     }
 
     public void Show(PartnerMember member)

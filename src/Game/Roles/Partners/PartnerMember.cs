@@ -73,13 +73,17 @@ public sealed class PartnerMember
     /// <summary>Copies not yet spent.</summary>
     public int count => Prop is null ? 0 : propGrowthSystem.ProxyLogic.GetPropLevel_CountItem(id).Count;
 
+    /// <summary>Copies needed for the next level.</summary>
+    public int updateCount => propGrowthSystem.tableDatas.GetNeededCount_By_IntensifyProp(PROP_TYPE_PARTNER, level);
+
     public bool possess => count >= 1 || level > 1;
+
+    public float progress => (float)count / updateCount;
 
     /// <summary>Whether the copies buy the next level, and there is one.</summary>
     public bool canGrow => Prop is not null && propGrowthSystem.EnableUpgrade(id);
 
-    /// <summary>The copies held of those that the next level takes, as a share and in words.</summary>
-    public (float Share, string Text) copies => Prop is null ? (0, "") : propGrowthSystem.CopiesOf(id);
+    public string progressText => $"{count} / {updateCount}";
 
     /// <summary>A share of the main role's attack that grows with the level.</summary>
     public OperationData atk => (SystemsManager.Current.MainRoleProperty?[COMBAT_ATTRIBUTE_ATTACK_POWER] ?? OperationData.Zero)

@@ -13,8 +13,7 @@ public sealed class EquipmentInfo : Widget
         Parts.Icon.ShowEmptySlot(IconOf(equipmentType));
         Parts.Icon.IsShadow = true;
         Parts.Rays.Active = false;
-        var needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, currentLevel: 1);
-        ShowCopies((0, $"0/{needed}"));
+        ShowCopies(level: 1, copies: 0);
     }
 
     /// <summary>An id that is no equipment leaves the card as it is.</summary>
@@ -26,7 +25,7 @@ public sealed class EquipmentInfo : Widget
             return;
         }
 
-        var level = PropProxy.GetInstance().GetPropLevel(equipmentID);
+        var (level, copies) = PropProxy.GetInstance().GetPropLevel_CountItem(equipmentID);
         ShowDetails(true);
         Parts.Icon.Show(prop);
         Parts.Icon.IsShadow = false;
@@ -37,7 +36,7 @@ public sealed class EquipmentInfo : Widget
         Parts.Level.Text = UIHelper.FormatLevel(level);
         Parts.OwningName.Text = Parts.WearingName.Text = piece.attributeParamtersMark.name;
         Parts.OwningValue.Text = Signed(prop.HavingBonus(0, level));
-        ShowCopies(SystemsManager.GetInstance().PropGrowthSystem.CopiesOf(equipmentID));
+        ShowCopies(level, copies);
         CompareWithWorn(piece);
     }
 
@@ -51,10 +50,12 @@ public sealed class EquipmentInfo : Widget
         Parts.Hint.Active = !shown;
     }
 
-    private void ShowCopies((float Share, string Text) copies)
+    private void ShowCopies(int level, int copies)
     {
-        Parts.Copies.FillSprite = Art.Get(copies.Share >= 1 ? "ui-fill-hp" : UIPropItemView.FillImageName_normal);
-        (Parts.Copies.Value, Parts.Count.Text) = copies;
+        var needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, level);
+        Parts.Copies.FillSprite = Art.Get(copies >= needed ? "ui-fill-hp" : UIPropItemView.FillImageName_normal);
+        Parts.Copies.Value = (float)copies / needed;
+        Parts.Count.Text = $"{copies}/{needed}";
     }
 
     private void CompareWithWorn(EquipmentTableData piece)

@@ -19,11 +19,10 @@ public sealed class UIPropItemView : Button
     /// <summary>Shows picture, level, copies, lock and upgrade arrow as they are in a set of props.</summary>
     public void Show(PropTableData prop, PropGrowthSystem props)
     {
-        var (share, copies) = props.CopiesOf(prop.id);
+        var (level, copies) = props.ProxyLogic.GetPropLevel_CountItem(prop.id);
         SetIconFrame(prop, props.IsMaxLevel(prop.id));
-        SetLv(props.ProxyLogic.GetPropLevel(prop.id));
-        Parts.Copies.Value = share > 0 ? Math.Max(SmallestFill, share) : 0;
-        Parts.Count.Text = copies;
+        SetLv(level);
+        SetSlider(copies > 0, props.tableDatas.GetNeededCount_By_IntensifyProp(prop.type, level), copies);
         SetUpArrow(props.EnableUpgrade(prop.id));
         SetLock(!props.OwnOneProp(prop.id));
     }
@@ -35,6 +34,13 @@ public sealed class UIPropItemView : Button
     }
 
     public void SetLv(int lv) => Parts.Level.Text = UIHelper.FormatLevel(lv);
+
+    /// <summary>An inactive bar keeps its track and its text, and shows no fill.</summary>
+    public void SetSlider(bool active, int maxValue, int value)
+    {
+        Parts.Copies.Value = active ? Math.Max(SmallestFill, (float)value / maxValue) : 0;
+        Parts.Count.Text = $"{value}/{maxValue}";
+    }
 
     public void SetUpArrow(bool active) => Parts.UpArrow.Active = active;
 
