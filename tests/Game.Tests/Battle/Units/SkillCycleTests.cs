@@ -101,12 +101,19 @@ public sealed class SkillCycleTests : ArenaTest
     public void ValuesGrowUpToTheHighestLevelAndStarsAddToThoseThatGrow()
     {
         var data = SkillConfig.GetSkillData(Define(Blow + "BaseDamage=1 MaxLevel=5 LevelParam=3 VariableValue=0.5"))!;
-        var falling = SkillConfig.GetSkillData(Define(Blow + "BaseDamage=-1 MaxLevel=5 LevelParam=3 VariableValue=-0.5"))!;
         Assert.Equal([1, 3, 3], new[] { 1, 5, 9 }.Select(data.GetDamageAddition));
 
         With(Role, "128=0.5 132=1.5");
-        Assert.Equal((3, -3, 5), (data.GetDamageAddition(1), falling.GetDamageAddition(1), data.GetCDTime(9)));
+        Assert.Equal((3, 5), (data.GetDamageAddition(1), data.GetCDTime(9)));
         Assert.Equal("Every boot flies at once. 6 hits of 337.50% damage.", SkillConfig.GetSkillData(10711)!.GetDescription(2));
+    }
+
+    [Fact]
+    public void StarsLetDazzledDefendersMissForLongerAndNoLessOften()
+    {
+        var dazzle = SkillConfig.GetSkillData(10112)!;
+        With(Role, "132=0.5");
+        Assert.Equal((-0.4f, 4.5f), (dazzle.GetBuffValue(1), dazzle.GetValue(VariableType.BUFF_TIME, 1)));
     }
 
     [Theory]

@@ -42,9 +42,7 @@ public sealed partial class SkillData
         }
 
         var effectiveLevel = maxLevel < 1 ? level : Math.Min(level, maxLevel);
-
-        // Stars lower what grows downwards, such as the foes' accuracy.
-        return (growth * (effectiveLevel - 1)) + value + (useStar ? MathF.CopySign(StarBonus(), growth) : 0);
+        return (growth * (effectiveLevel - 1)) + value + (useStar ? StarBonus() : 0);
     }
 
     /// <summary>The number of hits that fit into one release.</summary>
