@@ -29,7 +29,6 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
     {
         Ui.Cards.Show([.. FishDailyTaskSystem.Orders], ShowOrder);
         Ui.ResetAll.Show(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishBaseConfig.Int(FishParameter.OrderResetPrice));
-        Ui.ResetAll.RestsFor(FishDailyTaskSystem.AllActivedTaskIsCompleted() ? null : "订单重置系统提示飘字");
     }
 
     private void ShowOrder(UIFishDailyTaskComponents.Card card, FishDailyTaskTableData order)
