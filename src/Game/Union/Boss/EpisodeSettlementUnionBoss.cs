@@ -7,7 +7,8 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
     private static UnionBossProxy Battle => UnionBossProxy.GetInstance();
 
     [LevelStrip(GameConstants.LEVEL_TYPE_UnionBoss)]
-    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+    internal static LevelStrip Describe(LevelTableData level) =>
+        new(level.Name, LevelStrip.BarKind.Damage, StageIcon: "icon-chest");
 
     protected override void GrantRewards()
     {

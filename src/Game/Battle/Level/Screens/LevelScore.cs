@@ -16,7 +16,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
 
     private static RocketInstanceAwardCalculate Stages => RocketInstanceAwardCalculate.GetInstance();
 
-    public void BeginLevel(LevelTableData level)
+    public void BeginLevel(LevelTableData level, string stageIcon)
     {
         _levelType = level.levelType;
         _boss = null;
@@ -25,7 +25,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         _baseReward = paysGold && DungeonLevel.Find(level) is { } dungeon ? dungeon.BaseReward : OperationData.Zero;
         ui.Score.Active = paysGold || ui.Damage.Active;
         ui.ScoreCaption.Active = paysGold;
-        ui.ScoreIcon.Show(paysGold ? "icon-gold" : "icon-chest");
+        ui.ScoreIcon.Show(paysGold ? "icon-gold" : stageIcon);
         if (_levelType == LEVEL_TYPE_ROKECT)
         {
             Stages.Reset();

@@ -7,13 +7,15 @@ namespace Game.Battle;
 /// <param name="Button">The button to the right of the sign.</param>
 /// <param name="HasMap">Whether the button to the world map shows.</param>
 /// <param name="LoopKey">What the line of a street that repeats says.</param>
+/// <param name="StageIcon">What stands beside the number of damage stages: a chest only where each of them brings one.</param>
 public sealed record LevelStrip(
     string? Title,
     LevelStrip.BarKind Bar = LevelStrip.BarKind.None,
     string Detail = "",
     LevelStrip.ButtonKind Button = LevelStrip.ButtonKind.None,
     bool HasMap = false,
-    string LoopKey = "level_looping")
+    string LoopKey = "level_looping",
+    string StageIcon = "icon-fist")
 {
     public enum BarKind
     {
@@ -28,7 +30,7 @@ public sealed record LevelStrip(
         /// <summary>What is left of the time limit.</summary>
         Time,
 
-        /// <summary>The damage stages of a boss, with their award boxes.</summary>
+        /// <summary>The damage stages of a boss, with their number.</summary>
         Damage,
     }
 

@@ -126,7 +126,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         {
             _begun = level;
             Ui.Goal.Sprite = Ui.BossFace.Sprite = FaceOf(LevelHelper.GetInstance().Boss);
-            _score.BeginLevel(level);
+            _score.BeginLevel(level, _strip.StageIcon);
             Ui.Banner.Announce(level);
         }
     }

@@ -7,7 +7,8 @@ public sealed class EpisodeSettlementRokect : RocketSettlement
     protected override bool PausesOnSuccess => true;
 
     [LevelStrip(GameConstants.LEVEL_TYPE_ROKECT)]
-    internal static LevelStrip Describe(LevelTableData level) => new(level.Name, LevelStrip.BarKind.Damage);
+    internal static LevelStrip Describe(LevelTableData level) =>
+        new(level.Name, LevelStrip.BarKind.Damage, StageIcon: "icon-chest");
 
     public override void Release()
     {
