@@ -40,7 +40,7 @@ public abstract partial class UIBaseView
         }
 
         _shownRun = current;
-        if (shown != EventRun.Always)
+        if (shown != EventRun.Always || current == EventRun.Over)
         {
             OnRunEnded();
         }

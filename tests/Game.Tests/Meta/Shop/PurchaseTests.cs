@@ -80,8 +80,10 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((10000 - 2499, true), (Till.Cents, BlessingBuffProxy.GetInstance().IsBlessingBuffVip));
     }
 
-    [Fact]
-    public void NobodyPaysForAHeroWhoMovesInWhileTheTillAsks()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void NobodyPaysForAHeroWhoMovesInWhileTheTillAsks(double secondsLater, bool stillAsks)
     {
         const int Sopana = 208;
         const int GuestPack = 1400056;
@@ -90,7 +92,8 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(UIManager.GetInstance().PanelIsOpen<UITillView>());
 
         RoleProxy.GetInstance().AddOneRole(Sopana, notify: false);
-        _game.Play(1);
+        _game.Play(secondsLater);
+        Assert.Equal(stillAsks, UIManager.GetInstance().PanelIsOpen<UITillView>());
         Till.Pay();
         Assert.Equal((1000, 0, false), (Till.Cents, Bought(GuestPack), UIManager.GetInstance().PanelIsOpen<UITillView>()));
     }
