@@ -17,11 +17,6 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         Ui.Once.Clicked.Add(() => Lottery.Start(LotteryDraw.Once));
         Ui.Ten.Clicked.Add(() => Lottery.Start(LotteryDraw.Ten));
         Ui.Video.Clicked.Add(OfferVideo);
-        Ui.Prizes.Cards.Show(DropSystem.GetInstance().GetPossibleDrop(RolePieceLottery.DropID).Items, static (card, item) =>
-        {
-            card.Root.Show(item);
-            card.Root.Count.Text = ""; // It varies, and the list knows only the least.
-        });
     }
 
     protected override void OnOpenFunction()
@@ -31,7 +26,15 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         ShowHatching();
     }
 
-    protected override void RefreshLocalizationFunction() => ShowButtons();
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Prizes.Cards.Show(DropSystem.GetInstance().GetPossibleDrop(RolePieceLottery.DropID).Items, static (card, item) =>
+        {
+            card.Root.Show(item);
+            card.Root.Count.Text = ""; // It varies, and the list knows only the least.
+        });
+        ShowButtons();
+    }
 
     // The egg rocks gently while it waits, and ever wilder as it hatches.
     protected override void UpdateFunction(float deltaTime)
@@ -48,7 +51,7 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
     private void OnHatchingChanged()
     {
         ShowHatching();
-        ShowButtons();
+        RefreshLocalizationFunction();
         UIManager.GetInstance().PlayOneShot(Lottery.IsHatching ? "chest-shake" : "chest-open");
         if (!Lottery.IsHatching)
         {
