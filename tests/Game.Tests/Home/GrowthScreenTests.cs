@@ -76,6 +76,20 @@ public sealed class GrowthScreenTests : ProgressTest
     }
 
     [Fact]
+    public void WhoeverTapsOnAtAnOptionThatCanNoLongerBePaidSpendsNothing()
+    {
+        Fund(Growth.GetCurrentIntensifyPriceWithScale(Attack, 75, OperationData.Zero, 1).Price);
+        Unfold(Attack);
+        Host.TapHastily("Growth101/+50", taps: 2, interval: 0.6);
+        Assert.Equal(51, Growth.GetCurrentLv(Attack));
+
+        Host.Tap("Growth101/Toggle");
+        Host.Advance(0.3);
+        Unfold(Attack);
+        Assert.Null(Host.FindWidget("Growth101/+50"));
+    }
+
+    [Fact]
     public void ARowAtItsMaximumMovesToTheEndAndOpensTheNext()
     {
         Assert.NotNull(Host.FindWidget("Growth105/Lock"));

@@ -22,7 +22,7 @@ public sealed class UIMainUpgradeScaleSelect : Widget
             {
                 _fold = value;
                 Parts.Toggle.Means(value);
-                Refresh();
+                Refresh(isUnfolding: true);
                 PlayFold();
             }
         }
@@ -48,17 +48,7 @@ public sealed class UIMainUpgradeScaleSelect : Widget
         ShowFold(0);
     }
 
-    public void Refresh()
-    {
-        for (var i = 0; i < Options.Length && !Fold && _row is not null; i++)
-        {
-            var (affordable, price) = _row.GetUpgradeCost(Options[i].Scale);
-            var button = Parts.Options[i];
-            button.Root.Active = affordable || Options[i].Scale == AttributeGrowthTableData.ScaleMax;
-            button.Cost.Text = price.ToString(1);
-            button.Cost.Color = UIHelper.PriceColor(affordable);
-        }
-    }
+    public void Refresh() => Refresh(isUnfolding: false);
 
     protected override void OnActiveInTreeChanged()
     {
@@ -67,6 +57,21 @@ public sealed class UIMainUpgradeScaleSelect : Widget
             _fold = true;
             this.KillTweens();
             ShowFold(0);
+        }
+    }
+
+    // What can't be paid any more keeps its place until the next unfolding, so that nobody who taps on hits "+MAX" there.
+    private void Refresh(bool isUnfolding)
+    {
+        for (var i = 0; i < Options.Length && !Fold && _row is not null; i++)
+        {
+            var (affordable, price) = _row.GetUpgradeCost(Options[i].Scale);
+            var button = Parts.Options[i];
+            var isOffered = affordable || Options[i].Scale == AttributeGrowthTableData.ScaleMax;
+            button.Root.Active = isOffered || (button.Root.Active && !isUnfolding);
+            ((Button)button.Root).Interactable = isOffered;
+            button.Cost.Text = price.ToString(1);
+            button.Cost.Color = UIHelper.PriceColor(affordable);
         }
     }
 
