@@ -131,7 +131,10 @@ public sealed class PointerRouter
 
         // Who stops a list clicks on nothing, not even where a tap on the list closes its window.
         Current.EligibleForClick = stopped is null;
-        _pressed = _taps.Admit(taker, point) && !isDeaf ? taker : null;
+        var isHeard = _taps.Admit(taker, point) && !isDeaf;
+
+        // Who goes on holding what costs something has seen it come to rest.
+        _pressed = !isHeard ? null : stopped is { IsRushing: false } && target is Button { IsGrave: false } ? target : taker;
         HoldLists(target);
         Pressed.Raise(Current);
         Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
