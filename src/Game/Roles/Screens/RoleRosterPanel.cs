@@ -17,7 +17,10 @@ public sealed class RoleRosterPanel : Image
     public void Show(RoleTableData chosen)
     {
         _chosenID = chosen.roleID;
-        Parts.Piece.Show(DropContentItemType.RolePiece, _chosenID);
+
+        // The card is too small for a mark that could be read.
+        var piece = new DropResultItem(DropContentItemType.RolePiece, _chosenID, 0);
+        Parts.Piece.Show(RewardLook.OfCard(piece) with { IsEnough = false }, piece);
         Parts.Pieces.Text = UIHelper.FormatCount(Roles.ProxyLogic.GetRolePiece(_chosenID));
         Parts.Group.Alpha = chosen.collectionIcon.Length > 0 ? 1 : 0;
         Parts.GroupIcon.Show(chosen.collectionIcon);
