@@ -134,6 +134,18 @@ public sealed partial class GraphicManager
         Motion?.Lap((toTheEdge + own.Width) / WorldScale, (view.Width + (2 * own.Width)) / WorldScale, seconds);
     }
 
+    /// <summary>Walks in from outside the view, where a large unit would else show up in one piece at its edge.</summary>
+    public void WalkInto(Rect view, float seconds)
+    {
+        // What a boss carries reaches up to three quarters of the body's width beyond the box.
+        var own = Collider.Bounds;
+        var inside = (own.Width * 0.75f) + (own.Center.X > view.Center.X ? view.MaxX - own.X : own.MaxX - view.X);
+        if (inside > 0 && (own.Center.X > view.MaxX || own.Center.X < view.X))
+        {
+            Motion?.Arrive(inside / WorldScale, seconds);
+        }
+    }
+
     /// <summary>Takes the facing, animation, darts and flashes of another look.</summary>
     public void Mimic(GraphicManager original)
     {

@@ -20,6 +20,8 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
     private float _sinceLunge = float.MaxValue;
     private (float Ahead, float Length, float Seconds) _lap;
     private float _sinceLap = float.MaxValue;
+    private (float Way, float Seconds) _arrival;
+    private float _sinceArrival = float.MaxValue;
     private float _push;
     private float _sinceFlinch = float.MaxValue;
     private Vector2 _flight;
@@ -72,6 +74,13 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
     {
         (_lap, _sinceLap) = ((ahead, length, seconds), 0);
         _isMoving = true;
+    }
+
+    /// <summary>Starts that far behind the unit and catches up with it.</summary>
+    public void Arrive(float way, float seconds)
+    {
+        (_arrival, _sinceArrival, _isMoving) = ((way, seconds), 0, true);
+        Pose(0);
     }
 
     /// <summary>Puts the picture where another unit's is.</summary>
@@ -140,12 +149,13 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
 
         _sinceLunge += delta;
         _sinceLap += delta;
+        _sinceArrival += delta;
         _sinceFlinch += delta;
         _lift = Math.Abs(HeldAt - _lift) < CloseEnough ? HeldAt : float.Lerp(HeldAt, _lift, MathF.Exp(-LiftRate * delta));
         Fly(delta);
         Pose(delta);
         _isMoving = _gravity > 0 || _lift != HeldAt || _spin != 0 || _sinceFlinch < FlinchPause || _sinceLap < _lap.Seconds
-            || _sinceLunge < _lunge.Seconds + _lunge.Stay + LungeReturn;
+            || _sinceArrival < _arrival.Seconds || _sinceLunge < _lunge.Seconds + _lunge.Stay + LungeReturn;
     }
 
     private void Launch(Vector2 velocity, float gravity) => (_velocity, _gravity, _isMoving) = (velocity, gravity, true);
@@ -168,7 +178,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         // A long way is covered in a leap.
         var leap = (MathF.Sin(lunge * MathF.PI) * _lunge.Way.X * 0.12f) + (_lunge.Way.Y * lunge);
         Place(
-            ground: _flight.X + (_push * flinch) - (_lunge.Way.X * lunge) - LapWay(),
+            ground: _flight.X + (_push * flinch) - (_lunge.Way.X * lunge) - LapWay() + ArrivalWay(),
             height: _flight.Y + leap + _lift,
             tilt: _spin != 0 ? _tilt + (_spin * delta) : -_push * flinch * 12);
     }
@@ -200,6 +210,8 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         var run = _sinceLap < _lap.Seconds ? Smooth(_sinceLap / _lap.Seconds) * _lap.Length : 0;
         return run <= _lap.Ahead ? run : run - _lap.Length;
     }
+
+    private float ArrivalWay() => _sinceArrival < _arrival.Seconds ? _arrival.Way * (1 - (_sinceArrival / _arrival.Seconds)) : 0;
 
     private static float Smooth(float share) => share * share * (3 - (2 * share));
 }

@@ -7,6 +7,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 {
     private const float ShortestDeathShow = 0.3f;
     private const float FlightDistance = 14;
+    private const float ArrivalSeconds = 0.6f;
 
     private readonly SpritePlayingState _playing = new();
     private bool _keepsPost;
@@ -27,6 +28,10 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
         var lacksWayOut = SpriteType == GameConstants.SPRITE_TYPE_BIOLOGY_CIVILIAN && begin == end;
         (Begin, End) = (begin, lacksWayOut ? end + new Vector2(FlightDistance, 0) : end);
         go.Position = begin;
+        if (IsBoss)
+        {
+            graphic.WalkInto(Battlefield.View, ArrivalSeconds);
+        }
     }
 
     public override void ResetDir()
