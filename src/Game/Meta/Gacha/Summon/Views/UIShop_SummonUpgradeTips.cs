@@ -17,6 +17,5 @@ public sealed class UIShop_SummonUpgradeTips : Image
         this.PopIn(from: 0.4f);
         this.TweenAlpha(0, 0.3f).WithDelay(ShowSeconds).Unscaled().OnComplete(() => Active = false);
         Parts.Confetti.Play();
-        UIManager.GetInstance().PlayOneShot("level-up");
     }
 }

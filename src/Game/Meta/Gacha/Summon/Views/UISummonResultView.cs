@@ -201,6 +201,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
         if (SummonSystem.LevelOf(Kind.PropType) is var level && level > _result.LevelBefore)
         {
             Ui.Upgrade.Refresh(Kind.PropType, _result.LevelBefore, level);
+            UIManager.GetInstance().PlayOneShot("level-up");
         }
 
         ShowButtons();
