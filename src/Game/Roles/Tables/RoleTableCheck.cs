@@ -5,6 +5,10 @@ public sealed class RoleTableCheck : ITableCheck
 {
     private const int NormalAttacks = 3;
 
+    // Where each hero has a row of their own: the bonuses of the stars, the constellation, the brewed pieces and the ways to more of them.
+    private static readonly string[] FurtherTables =
+        [RoleTableDatas.TableName_PromotionAttribute, "Collection", "alchemy_lead", "guide_window"];
+
     public IEnumerable<string> FindProblems()
     {
         TableProblems problems = [];
@@ -13,6 +17,7 @@ public sealed class RoleTableCheck : ITableCheck
             CheckHero(problems, row);
         }
 
+        CheckWhole(problems);
         foreach (var row in TableDatas.GetRows(PartnerSystem.TableName))
         {
             problems.Require(TableDatas.HasId(GameConstants.TABLE_SPRITE, row.ID), row, "ID", "needs a unit of the same id");
@@ -41,6 +46,24 @@ public sealed class RoleTableCheck : ITableCheck
         foreach (var skillID in hero.skillTableDatas.SelectMany(skill => skill.SkillIDs))
         {
             problems.Require(TableDatas.HasId("skill", skillID), row, "PassiveSkills", $"there is no skill {skillID}");
+        }
+    }
+
+    // A hero's row is put together from the files of many features, and whatever one of them lacks stays blank on the screens.
+    private static void CheckWhole(TableProblems problems)
+    {
+        var heroes = TableDatas.GetRows(RoleTableDatas.TableName).ToList();
+        var columns = TableDatas.GetFields(RoleTableDatas.TableName)!
+            .Where(column => heroes.Count(hero => hero.Text(column) != "") > heroes.Count / 2)
+            .ToList();
+        foreach (var hero in heroes)
+        {
+            var gaps = string.Join(", ", columns.Where(column => hero.Text(column) == ""));
+            problems.Require(gaps == "", hero, gaps, "must be filled, as for the other heroes");
+            foreach (var table in FurtherTables)
+            {
+                problems.Require(TableDatas.HasId(table, hero.ID), hero, "ID", $"needs a row of the same id in {table}");
+            }
         }
     }
 

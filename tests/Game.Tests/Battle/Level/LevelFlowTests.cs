@@ -130,6 +130,26 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
+    public void TheTimerOfABossWaitsWhileTheLevelIsPaused()
+    {
+        var race = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1");
+        StandOn(race.levelID, LEVEL_MODEL_LOOP);
+        MakeHeroSafe();
+        var reasons = Record<int>((scope, add) => MSG_LEVEL_JUDGE.Listen(scope, (_, _, reason) => add(reason)));
+        MSG_LEVEL_LAUNCH_CHALLENGE.Post();
+        Game.Play(20);
+
+        ShowToys(true);
+        Game.Play(15);
+        ShowToys(false);
+        Game.Play(5);
+        Assert.Empty(reasons);
+
+        Game.Play(7);
+        Assert.Equal([LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT], reasons);
+    }
+
+    [Fact]
     public void RolesTakeOverInTurnAndAllStandUpAgainForTheBoss()
     {
         RoleProxy.GetInstance().AddOneRole(107, notify: false);
