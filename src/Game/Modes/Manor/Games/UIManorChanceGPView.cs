@@ -34,7 +34,7 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
         UIHelper.SetCoinIcon(Ui.Coin, Model.eventTD.RewardType);
         Ui.Story.Key = Model.eventTD.EventDescription;
         Ui.Amount.Text = amount > 0 ? $"+{amount}(x{ManorSystem.GetInstance().ODDS})" : $"{amount}";
-        Ui.Amount.Color = Theme.ColorOf(amount > 0 ? "text-up" : "text-short");
+        Ui.Amount.Color = Theme.ColorOf(amount > 0 ? "text-up" : "text-down");
     }
 
     private void Flip()

@@ -64,7 +64,7 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
         (Ui.FinalReward.Active, Ui.Roll.Active) = (true, false);
         UIHelper.SetCoinIcon(Ui.FinalCoin, BaseConfig.Int(Model.victory ? ManorConfig.PrisonWin : ManorConfig.PrisonLoss));
         Ui.FinalText.Text = Model.victory ? WinText : LossText;
-        Ui.FinalText.Color = Theme.ColorOf(Model.victory ? "text-up" : "text-short");
+        Ui.FinalText.Color = Theme.ColorOf(Model.victory ? "text-up" : "text-down");
         Ui.Bars.TweenAlpha(Model.victory ? 0 : 1, 0.3f).OwnedBy(OpenScope);
         Ui.Prisoner.PlayOnce(Model.victory ? "cheer" : "hit");
         Ui.FinalReward.PopIn(from: 0.5f).OwnedBy(OpenScope).OnComplete(() =>

@@ -23,7 +23,7 @@ public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
         Ui.Product.Text = listing.Title;
         Ui.Price.Text = listing.PriceText;
         Ui.Pocket.Text = PlayMoneyTill.Format(Till.Cents);
-        Ui.Pocket.Color = Theme.ColorOf(missing > 0 ? "text-short" : "text-up");
+        Ui.Pocket.Color = Theme.ColorOf(missing > 0 ? "text-down" : "text-up");
         Ui.Allowance.Format("till_allowance",
             PlayMoneyTill.Format(PlayMoneyTill.DailyCents), PlayMoneyTill.Format(PlayMoneyTill.MostCents));
         Ui.Shortfall.Active = missing > 0;
