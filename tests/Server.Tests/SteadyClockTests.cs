@@ -30,6 +30,8 @@ public sealed class SteadyClockTests : IDisposable
     [InlineData("0 40 0.1 0.2", "0 40 0.1 0.2", "ahead, and right again")]
     [InlineData("0 5 40 40.1 0.1 1.2", "0 5 40 40.1 0.1 1.2", "ahead twice, and right again")]
     [InlineData("0 8 0.1 0.2 1.2", "0 8 8 8.1 1.2", "ahead by no more than an absence, and right again")]
+    [InlineData("0 1 366 14 15", "0 1 366 14 15", "a year ahead for one start, and away for two weeks")]
+    [InlineData("0 1 1101 2 3", "0 1 1101 1101 3", "years ahead for one start")]
     [InlineData("0 60 65 72 12 13", "0 60 65 72 12 13", "ahead for weeks, and right from then on")]
     [InlineData("0 50 51 21 52", "0 50 51 51 52", "a month behind, soon after an absence")]
     [InlineData("0 3 6 9 3 9.1", "0 3 6 9 9 9.1", "days behind, after visits every third day")]

@@ -6,8 +6,7 @@ namespace Server.Clock;
 /// <summary>
 /// The device's clock as far as it can be believed. It may well be days ahead of what it showed last, since the game has been closed, but
 /// hardly days behind, as after an empty battery: then time goes on from there, until the clock is right again or has gone on by itself
-/// for a while: a day, a week if it is further behind than an absence is long, or a month if it shows a time years before the game was
-/// first played.
+/// for a while: a day, a week if it is weeks or months behind, or a month if it shows a time years before the game was first played.
 /// </summary>
 public sealed class SteadyClock : TimeProvider
 {
@@ -132,16 +131,18 @@ public sealed class SteadyClock : TimeProvider
     }
 
     // Who finds a clock far behind puts it right within days, and all that is dated is lost if it is believed before.
+    // One that seems years behind has rather been that far ahead.
     private bool HasGoneOn(long now)
     {
-        var patience = now < _worldBegan - Year ? Month : _shown - now > LongestAbsence ? Week : Day;
+        var patience = now < _worldBegan - Year ? Month : _shown - now is > LongestAbsence and <= Year ? Week : Day;
         return _correction > 0 && SinceFound(now) >= patience && SinceFound(now) <= LongestWait;
     }
 
     // Whether the clock shows what it would without the leap. One that was ahead for a month has been believed since.
+    // If it was ahead for a single start, nothing tells how long the player has been away.
     private bool HasReturned(long now) =>
         _correction == 0 && _left > 0 && SinceFound(_shown) is >= 0 and < Month and var since
-        && Math.Abs(now - _left - since) <= LongestAbsence;
+        && (Math.Abs(now - _left - since) <= LongestAbsence || (since < Day && _left - now <= Tolerated));
 
     private void Doubt(long now)
     {
