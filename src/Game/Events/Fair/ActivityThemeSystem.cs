@@ -41,6 +41,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     /// <summary>Whether the run's targets for the special hero can be met.</summary>
     public static bool RoleRisingStarBuffIsOpen() => IsOffered(Run.StarTargetOpen);
 
+    /// <summary>Whether a kind of pass prize is of no use outside the fair.</summary>
+    public static bool StaysAtTheFair(int kind) => kind == PassPrize.ThemeSpirit || Currencies.Contains(kind);
+
     /// <summary>Reads one of the run's switches for the extras of its special hero.</summary>
     public static bool IsOffered(int openCondition) => (eActivityTheme_SystemOpenCondition)openCondition switch
     {

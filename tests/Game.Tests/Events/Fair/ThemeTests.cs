@@ -209,6 +209,19 @@ public sealed class ThemeTests : IDisposable
     }
 
     [Fact]
+    public void WhatThePassStillOwesComesHomeWithTheAwardButForWhatOnlyHelpsInTheFair()
+    {
+        UnlockAndEnter(afterDays: 0, level: 120106);
+        _game.Restart(TimeSpan.FromDays(12));
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        var (diamonds, tickets) = (Diamonds, Wallet.GetNumber(Tickets));
+
+        Tap("UIActivityThemeEntryView/Face");
+
+        Assert.Equal((diamonds + 30 + 20, tickets), (Diamonds, Wallet.GetNumber(Tickets)));
+    }
+
+    [Fact]
     public void TheSpecialHeroIsBoughtForTheMainGameAndLeadsAndStrengthensTheRun()
     {
         UnlockAndEnter(afterDays: 0);

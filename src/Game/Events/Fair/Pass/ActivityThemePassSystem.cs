@@ -12,14 +12,15 @@ public static class ActivityThemePassSystem
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     /// <summary>The pass from its first stage to its last. A rung is a level, with one reward in each track.</summary>
-    public static PassLadder GetLadder()
+    public static PassLadder GetLadder() => GetLadder(Run);
+
+    /// <summary>Claims what a run has reached and nobody has collected. What only helps in the fair stays behind with it.</summary>
+    public static DropResult ClaimRest(RTSActivityThemeItemData run)
     {
-        var stages = Rows<ATPassRewardItem>.All.Where(reward => reward.PassPointId == Run.BattlePassID)
-            .GroupBy(reward => reward.StageID)
-            .Select((rewards, index) => RungsOf(rewards, index));
-        var paid = TrackOf(isVip: true, "周期活动通行证标题2") with { IsOwned = IsVip };
-        var free = TrackOf(isVip: false, "周期活动通行证标题1");
-        return new PassLadder([.. stages.SelectMany(rungs => rungs)], [free, paid], Run.GetLevelNumber(), CurrencyObtainPass.周期活动Pass);
+        var ladder = GetLadder(run);
+        return DropSystemHelper.MergeDropResult([.. ladder.Claimable()
+            .Where(due => !ActivityThemeSystem.StaysAtTheFair(due.Step.Prizes[due.Track].Kind)).ToList()
+            .Select(due => ladder.Claim(due.Step, due.Track))]);
     }
 
     public static bool GetPassRedpoint() => GetLadder().HasClaimable;
@@ -46,9 +47,9 @@ public static class ActivityThemePassSystem
         return -1;
     }
 
-    public static bool IsGetReward(bool isVip, int rewardID) => ClaimsOf(isVip).GetValueOrDefault(rewardID);
+    public static bool IsGetReward(bool isVip, int rewardID) => ClaimsOf(Run, isVip).GetValueOrDefault(rewardID);
 
-    public static void AddRewardList(bool isVip, int rewardID) => ClaimsOf(isVip)[rewardID] = true;
+    public static void AddRewardList(bool isVip, int rewardID) => ClaimsOf(Run, isVip)[rewardID] = true;
 
     public static void OnGetVip()
     {
@@ -75,14 +76,26 @@ public static class ActivityThemePassSystem
         ThemeSpending.BookProduct(paymentId, BIEventEnum.eActivityThemeCommonEventType.BuyPassSuccessed);
     }
 
-    private static KwdDictionary<int, bool> ClaimsOf(bool isVip) => isVip ? Run.PassData.VipRewards : Run.PassData.FreeRewards;
-
-    private static PassTrack TrackOf(bool isVip, string titleKey)
+    private static PassLadder GetLadder(RTSActivityThemeItemData run)
     {
+        var stages = Rows<ATPassRewardItem>.All.Where(reward => reward.PassPointId == run.BattlePassID)
+            .GroupBy(reward => reward.StageID)
+            .Select((rewards, index) => RungsOf(rewards, index));
+        var paid = TrackOf(run, isVip: true, "周期活动通行证标题2") with { IsOwned = run.PassData.IsVip };
+        var free = TrackOf(run, isVip: false, "周期活动通行证标题1");
+        return new PassLadder([.. stages.SelectMany(rungs => rungs)], [free, paid], run.GetLevelNumber(), CurrencyObtainPass.周期活动Pass);
+    }
+
+    private static KwdDictionary<int, bool> ClaimsOf(RTSActivityThemeItemData run, bool isVip) =>
+        isVip ? run.PassData.VipRewards : run.PassData.FreeRewards;
+
+    private static PassTrack TrackOf(RTSActivityThemeItemData run, bool isVip, string titleKey)
+    {
+        var claims = ClaimsOf(run, isVip);
         int RewardAt(int levelID) => Rows<ATPassRewardItem>.All
-            .First(reward => reward.PassPointId == Run.BattlePassID && reward.AwardLevel == levelID && reward.IsVip == isVip).Id;
+            .First(reward => reward.PassPointId == run.BattlePassID && reward.AwardLevel == levelID && reward.IsVip == isVip).Id;
         return new PassTrack(
-            titleKey, levelID => IsGetReward(isVip, RewardAt(levelID)), levelID => AddRewardList(isVip, RewardAt(levelID)));
+            titleKey, levelID => claims.GetValueOrDefault(RewardAt(levelID)), levelID => claims[RewardAt(levelID)] = true);
     }
 
     private static IEnumerable<PassStep> RungsOf(IGrouping<int, ATPassRewardItem> stage, int index)

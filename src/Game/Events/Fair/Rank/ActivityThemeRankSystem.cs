@@ -133,7 +133,9 @@ public static class ActivityThemeRankSystem
             return;
         }
 
-        var goods = DropSystem.GetInstance().Drop(band.dropID, ActivityThemeSystem.Reason);
+        // The run is forgotten after this, and with it whatever its pass still owes.
+        var goods = DropSystemHelper.MergeDropResult(
+            [DropSystem.GetInstance().Drop(band.dropID, ActivityThemeSystem.Reason), ActivityThemePassSystem.ClaimRest(run)]);
         UIManager.GetInstance().Open<UIUniversalAwardView>(
             new UIUniversalAwardModel(rank, goods, ActivityThemeSystem.Reason) { IsGranted = true, OnCollectionCB = onShown });
     }
