@@ -52,8 +52,11 @@ public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, 
 
     private void ShowProgress()
     {
-        var step = BlocWarTableDatas.GetProgressLevel(_shownProgress);
-        Ui.Progress.Value = (float)(_shownProgress - step.Start) / (step.Require - step.Start);
+        // A step that was taken in an earlier war pays nothing again.
+        var step = BlocWarTableDatas.Steps(BlocWarLadder.Personal)
+            .FirstOrDefault(step => step.Require >= _shownProgress && !BlocWarProxy.GetInstance().ReceiveDoneProgressReward(step.ID))
+            ?? BlocWarTableDatas.GetProgressLevel(_shownProgress);
+        Ui.Progress.Value = Math.Max(0, (float)(_shownProgress - step.Start) / (step.Require - step.Start));
         Ui.ProgressText.Text = $"{Localization.Format("阵营争锋进度奖励")}: {_shownProgress}/{step.Require}";
         Ui.ProgressAward.ShowDrop(step.DropID);
     }

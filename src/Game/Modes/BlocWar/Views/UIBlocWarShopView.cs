@@ -10,6 +10,8 @@ public sealed class UIBlocWarShopView : UIBaseView<UIBlocWarShopComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Wares.Show(new PVPShop($"{War.ActivityID}", PVPActivityShopType.Factionclash, War.Data.ShopData));
-        Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "副本界面文字key02");
+
+        // The next war brings new wares, a day after this one ends.
+        Ui.Clock.CountDown(() => War.Window?.GetLastTime(useCloseTime: true) ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "副本界面文字key02");
     }
 }
