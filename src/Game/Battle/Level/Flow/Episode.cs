@@ -138,6 +138,7 @@ public sealed class Episode
         server.SpriteHelper = null;
     }
 
+    // A pause only puts this check off: a dungeon's limit counts the time spent in it on purpose, unlike the timer of a boss.
     private void StepTimeLimit()
     {
         if (_limitStart is not { } start)
