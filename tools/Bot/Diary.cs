@@ -6,6 +6,9 @@ public sealed class Diary(Atlas atlas)
     // How long a main task may stand still, and a mode or event be open without paying anything.
     private static readonly TimeSpan Patience = TimeSpan.FromDays(1);
 
+    // The pace of the game lets a street hold out for two whole visits.
+    private static readonly TimeSpan PatienceWithStreet = TimeSpan.FromDays(1.5);
+
     private readonly HashSet<string> _screens = [];
     private readonly HashSet<int> _states = [];
     private readonly Dictionary<string, int> _gains = [];
@@ -127,9 +130,9 @@ public sealed class Diary(Atlas atlas)
         {
             _task = (task, now, progress);
         }
-        else if (now - _task.Since > Patience)
+        else if (now - _task.Since > (isStreet ? PatienceWithStreet : Patience))
         {
-            Complain($"main task {task} has stood still for a day: {TaskSystem.GetInstance().GetCurrentTaskDesc()}");
+            Complain($"main task {task} has stood still for too long: {TaskSystem.GetInstance().GetCurrentTaskDesc()}");
 
             // The chores at hand are still finished, and would say it again at every tap.
             _task.Since = now;
