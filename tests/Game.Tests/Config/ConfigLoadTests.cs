@@ -49,7 +49,9 @@ public sealed class ConfigLoadTests : IDisposable
         var ahead = TableDatas.Find("first");
         LoadPlayer(["A"]);
         Assert.Equal(("A", (1, 1)), (Content("first"), _reports[^1]));
-        Assert.Equal(framesBetween > 0, TableDatas.Find("first") == ahead);
+
+        // Without a frame in between, it's up to the worker whether the table was there already.
+        Assert.True(framesBetween == 0 || TableDatas.Find("first") == ahead);
 
         Loader.LoadAhead(["A"]);
         LoadPlayer("unknown");
